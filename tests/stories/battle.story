@@ -8,6 +8,8 @@ hidden MainMenuFrame/pet_btn
 hidden FightTimeFrame/quit_btn
 wait 6
 shown FightTimeFrame/quit_btn
+# and there it stays, whatever the hero becomes
+server G2C_HERO_INFO {"changed": [{"name": "level", "value": "39"}]}
 press FightTimeFrame/quit_btn
 question FIGHT_TUICHUZHANDOU
 press ConfirmFrame/cancel

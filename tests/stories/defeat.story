@@ -58,5 +58,7 @@ hidden FightLostFrame/GONGNENGJIANCHENG2
 press FightLostFrame/GONGNENGJIANCHENG1
 press FightLostFrame/return
 shown FightLostFrame
-wait 3
+wait 2
+server G2C_HERO_INFO {"changed": [{"name": "level", "value": "39"}]}
+wait 1
 hidden FightLostFrame

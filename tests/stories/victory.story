@@ -52,6 +52,9 @@ server G2C_FIGHT_BEGIN {"record": {"type": 1, "stage": 1002, "events": [{"what":
 server G2C_FIGHT_RESULT {"won": true, "atOnce": true, "param": {"fightType": 1, "commonList": {"star": 1, "itemList": [{"entry": 40001}]}}}
 wait 8
 shown FightPrizeFrame/return
+# a level that he gets meanwhile does not play all of it again
+server G2C_HERO_INFO {"changed": [{"name": "level", "value": "39"}]}
+shown FightPrizeFrame/return
 hidden FightPrizeFrame/reChallenge
 hidden FightPrizeFrame/specItem
 text FightPrizeFrame/allItem_item_imb1/name "Stamina potion"

@@ -26,7 +26,8 @@ struct FightAwardFrame final : BaseWnd {
     elem<RichDisplayer>("content").setCentred(true, false);
   }
 
-  void refresh() override {
+  void onShow() override {
+    BaseWnd::onShow();
     AddRdContent(elem<RichDisplayer>("content"), content,
                  {.defalut_font = "HT_20_cc_stroke", .default_color = fontColor});
     const Point over = Engine::current().stage.toScreen(owner->at());

@@ -66,6 +66,7 @@ struct FightPrizeFrame final : ResultWnd {
     ResultWnd::onShow();
     normal = false;
     GameSound::playEffect("effect_win");
+    showResult();
   }
 
   void onHide() override {
@@ -74,7 +75,8 @@ struct FightPrizeFrame final : ResultWnd {
     param = {};
   }
 
-  void refresh() override {
+  // Once for each victory, whatever the hero becomes meanwhile.
+  void showResult() {
     if (param.fightType == FIGHT_TYPE_RECRUIT && param.commonList.itemList.empty()) return leave();
     const bool special = !givesGold(param.fightType) && PrizeTray::specialOf(param);
     auto& tray = elem<PrizeTray>(special ? "specItem" : "allItem");

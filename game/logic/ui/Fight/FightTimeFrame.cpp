@@ -42,9 +42,12 @@ struct FightTimeFrame final : BaseWnd {
     moveWithNotice(*mRootFrame, 58);
   }
 
-  void refresh() override {
+  void onShow() override {
+    BaseWnd::onShow();
     clock.start(TICK_MS, &FightTimeFrame::tick, this);
     refreshFastEnd();
+  }
+  void refresh() override {
     applyAuto();
     const bool open = isAutoOpen();
     const bool decides = !fights().isFightVideo() && (fights().record().left.commands || type() == FIGHT_TYPE_CHAMPION);

@@ -101,6 +101,7 @@ void ResultWnd::onStateDeactive(const StateEvent& state) {
 void ResultWnd::showRecord() { showFightRecordFrame(); }
 
 void ResultWnd::goOnSoon(Handler<> go) {
+  if (closing.isLive()) return;
   closing.start(TEAM_WAITS, {[this, go] {
                                if (!TeamSystem::getInstance().isHaveTeam() && reads()) return;  // nobody waits
                                closing.stop();
