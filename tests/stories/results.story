@@ -20,6 +20,14 @@ server G2C_FIGHT_RESULT {"won": true, "atOnce": true, "param": {"fightType": 14}
 sent C2G_FIGHT_LEAVE
 hidden FightPrizeFrame
 wait 0.5
+# a newer server may know battles that last longer
+server G2C_FIGHT_BEGIN {"record": {"type": 99}}
+wait 1
+text FightTimeFrame/time "03:50"
+server G2C_FIGHT_RESULT {"won": true, "atOnce": true, "param": {"fightType": 99}}
+wait 3
+press FightPrizeFrame/return
+wait 0.5
 # the league shows the hero above, whoever has won
 server G2C_FIGHT_BEGIN {"record": {"type": 7, "events": [{"what": 15, "value": 2}]}}
 server G2C_FIGHT_RESULT {"atOnce": true, "param": {"fightType": 7, "wudouList": [{"roleId": 5, "name": "Sorrel", "head": 115}, {"roleId": 6, "name": "Rowan", "head": 101}]}}

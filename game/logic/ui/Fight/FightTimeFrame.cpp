@@ -15,6 +15,7 @@ namespace {
 
 constexpr float TOP = -3;
 constexpr int TICK_MS = 500, FAST_END_MS = 5000, CHAPTER_OF_AUTO = 2;
+constexpr int UNKNOWN_LIMIT = 230'000;  // of a kind of battle that only a newer server knows
 constexpr opFightType WITH_AUTO[] = {FIGHT_TYPE_COMMON, FIGHT_TYPE_PK,         FIGHT_TYPE_RELIC,  FIGHT_TYPE_CHAMPION,
                                      FIGHT_TYPE_WUDOU,  FIGHT_TYPE_WUDOUTEAM,  FIGHT_TYPE_LEAGUE, FIGHT_TYPE_DEADFIELD,
                                      FIGHT_TYPE_TASK,   FIGHT_TYPE_DRAGONQUEST};
@@ -65,7 +66,8 @@ struct FightTimeFrame final : BaseWnd {
   }
 
   void tick() {
-    const int left = std::max(0, opFightLimitTime(type()) - fights().getCurFightTime()) / 1000;
+    const int limit = type() > FIGHT_TYPE_GLOBAL_LEGION ? UNKNOWN_LIMIT : opFightLimitTime(type());
+    const int left = std::max(0, limit - fights().getCurFightTime()) / 1000;
     elem("time").setTitle(minutesText(left));
   }
 
