@@ -181,7 +181,7 @@ void GameMap::showPlate(Person& person) {
                                   : "white",
                      !data.level && data.waits);
   plate.setNameFont(data.percent > 100 ? "ht_24_cc_stroke_ublack" : "ht_18_cc_stroke_ublack");
-  plate.setNameTitle(data.name, data.level ? levelText(data.level) : "");
+  plate.setNameTitle(data.name, data.level ? levelText(data.level) + " " : "");
   plate.setFactionNameTitle(isTown() ? "" : data.factionName);
   plate.setChengHaoTitle(data.honour);
   showStatus(plate, data);
@@ -250,7 +250,7 @@ void GameMap::onHeroInfo() {
     stands_ = heroAt();
     placeHero();
   }
-  hero_->plate().setNameTitle(GetHeroProperty(HERO_NAME), levelText(GetHeroProperty(HERO_LEVEL)));
+  hero_->plate().setNameTitle(GetHeroProperty(HERO_NAME), levelText(GetHeroProperty(HERO_LEVEL)) + " ");
   hero_->plate().setFactionNameTitle(isTown() ? "" : GetHeroProperty(HERO_LEGION_NAME));
   hero_->plate().setChengHaoTitle(int(GetHeroProperty(HERO_HONOUR)));
   hero_->plate().setMoreIcon(true, int(GetHeroProperty(HERO_STATUS)));

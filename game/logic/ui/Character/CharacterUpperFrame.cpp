@@ -137,7 +137,7 @@ void CharacterUpperFrame::write(const char* line, const std::string& text, const
 }
 
 void CharacterUpperFrame::setNameTitle(const std::string& name, const std::string& level) {
-  const std::string before = level.empty() ? "" : level + "#rf ";
+  const std::string before = level.empty() ? "" : level + "#rf";
   write("name", name.empty() ? "" : before + XmlConverter::escape(name), Namefont, Namecolor);
   const float width = elem<RichDisplayer>("name").textSize().w + 25;
   Control& plate = elem("name_bg");
