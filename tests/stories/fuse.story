@@ -1,6 +1,6 @@
 # Two pieces of one kind are fused, or one with what stands in for the other.
 game
-server G2C_ITEMS {"changed": [{"id": 5, "entry": 3004, "equip_quality": 104, "enhance_level": 90, "equip_star": 5, "equip_build": {"baseFactorValue": 0.8, "finalPromote": {"attribute": 1, "value": 40}}}, {"id": 6, "entry": 3004, "equip_quality": 104, "enhance_level": 85, "equip_star": 6, "equip_build": {"baseFactorValue": 0.9, "finalPromote": {"attribute": 1, "value": 40}}}, {"id": 7, "entry": 3104, "equip_quality": 104, "enhance_level": 85, "equip_star": 6, "equip_build": {"finalPromote": {"attribute": 1, "value": 40}}}, {"id": 8, "entry": 3004, "equip_quality": 104, "enhance_level": 79, "equip_star": 6}, {"id": 9, "entry": 40463}, {"id": 11, "entry": 3005, "equip_quality": 104, "enhance_level": 90, "equip_star": 6, "equip_build": {"finalPromote": {"attribute": 1, "value": 40}}}]}
+server G2C_ITEMS {"changed": [{"id": 4, "entry": 3004, "equip_quality": 102, "enhance_level": 90, "equip_star": 5, "equip_build": {"baseFactorValue": 0.8, "finalPromote": {"attribute": 1, "value": 40}}}, {"id": 5, "entry": 3004, "equip_quality": 104, "enhance_level": 90, "equip_star": 5, "equip_build": {"baseFactorValue": 0.8, "finalPromote": {"attribute": 1, "value": 40}}}, {"id": 6, "entry": 3004, "equip_quality": 104, "enhance_level": 85, "equip_star": 6, "equip_build": {"baseFactorValue": 0.9, "finalPromote": {"attribute": 1, "value": 40}}}, {"id": 7, "entry": 3104, "equip_quality": 104, "enhance_level": 85, "equip_star": 6, "equip_build": {"finalPromote": {"attribute": 1, "value": 40}}}, {"id": 8, "entry": 3004, "equip_quality": 104, "enhance_level": 79, "equip_star": 6}, {"id": 9, "entry": 40463}, {"id": 11, "entry": 3005, "equip_quality": 104, "enhance_level": 90, "equip_star": 6, "equip_build": {"finalPromote": {"attribute": 1, "value": 40}}}]}
 open EquipHallowsFusingFrame
 wait 1
 press EquipHallowsFusingFrame/subweaponbtn
@@ -10,7 +10,7 @@ press EquipHallowsFusingFrame/funsingbtn
 tip EQUIP_CANT_TOFUSING_TIPS
 press EquipHallowsFusingFrame/mainweaponbtn
 wait 0.5
-# what has been fused already is among them: the server says why it stays as it is
+# no piece of a lower quality is among them, but what has been fused already is: the server says why it stays as it is
 shown EquipSelectHallowFrame/row4
 press EquipSelectHallowFrame/row1/work_btn
 press EquipSelectHallowFrame/sure_btn

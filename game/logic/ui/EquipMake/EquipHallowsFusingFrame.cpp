@@ -2,6 +2,7 @@
 #include <array>
 
 #include "game/logic/equip/EquipSkills.h"
+#include "game/logic/item/Quality.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/PieceRow.h"
@@ -72,7 +73,7 @@ struct EquipSelectHallowFrame final : SlideWnd {
     std::vector<Item*> all = ItemSystem::getInstance().getStore(Equip);
     std::erase_if(all, [&](const Item* piece) {
       const bool fits = index == MAIN || !main || piece->data.entry == main->data.entry;
-      return !fits || !mayFuse(equipRules(), piece->data.piece());
+      return !fits || piece->quality() < LEGEND_QUALITY || !mayFuse(equipRules(), piece->data.piece());
     });
     pieces.show({all.begin(), all.end()});
   }
