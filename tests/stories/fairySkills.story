@@ -97,3 +97,11 @@ press FairyLockSkillFrame/return
 wait 0.4
 press FariyPromoteSkillListFrame/hole1
 tip FAIRY_PROSKILL_TITLE6
+# another server may put one skill into two holes: locked in one, it is locked in both
+server G2C_FAIRY_SKILL_LEVEL_UP_DATA {"skills": {"holeCount": 3, "fairySkillList": [{"hole": 1, "skillId": 7021}, {"hole": 2, "skillId": 7021}, {"hole": 3, "skillId": 7061}], "lockSkillList": [{"hole": 1, "skillId": 7021}]}}
+slow 2
+press FariyPromoteSkillListFrame/lock_btn
+wait 0.5
+shown FairyLockSkillFrame/locked2
+press FairyLockSkillFrame/hole2
+tip THE_SKILL_IS_LOCKED

@@ -58,8 +58,18 @@ struct FairyLockSkillFrame final : SlideWnd {
         return FairySkills::skillIn(skills->fairySkillList, picked.hole) != picked.skillId;
       });
     elem("lock_btn").setTitle(Localize_cns(changeLockedSkills ? "ONE_KEY_CANCEL" : "LOCK_SKILLS"));
-    elem<HoleStrip>("holes").show(*skills);
+    elem<HoleStrip>("holes").show(withEachLock(*skills));
     refreshControlData();
+  }
+
+  // A locked skill is so in each hole that holds it, as a touch there says.
+  static FairySkills withEachLock(FairySkills skills) {
+    std::vector<FairyHole> locked = skills.fairySkillList;
+    std::erase_if(locked, [&skills](const FairyHole& hole) {
+      return !findBy(skills.lockSkillList, &FairyHole::skillId, hole.skillId);
+    });
+    skills.lockSkillList = std::move(locked);
+    return skills;
   }
 
   bool isPicked(int hole) const { return FairySkills::skillIn(skillToLock, hole); }
