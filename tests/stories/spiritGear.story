@@ -92,3 +92,13 @@ text MagicEquipExchangeFrame/gold_btn EXCHANGE_EQUIP_IN_JING_SHI 15
 server G2C_HERO_INFO {"changed": [{"name": "legend_powder", "value": "10"}]}
 press MagicEquipExchangeFrame/powder_btn
 shown FunTipsFrame
+press FunTipsFrame/close_btn
+wait 0.5
+press MagicEquipExchangeFrame/return
+wait 0.5
+# a piece can be put on from the bag, not from another companion
+server G2C_ITEMS {"all": true, "changed": [{"id": 1, "entry": 2101, "store": 7, "equip_owner": 602}]}
+press FairyListFrame/menu2
+text FairyListFrame/equip_wuQi_tips PET_EQUIPMENT_TIPS1
+server G2C_ITEMS {"changed": [{"id": 2, "entry": 2101}]}
+text FairyListFrame/equip_wuQi_tips PET_EQUIPMENT_TIPS2

@@ -1,5 +1,7 @@
 #include "game/logic/ui/Fairy/GearSlots.h"
 
+#include <algorithm>
+
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 
@@ -34,10 +36,12 @@ GearSlots::GearSlots(std::string ownName) : Control(std::move(ownName)) {
 
 void GearSlots::show(const FairyRecord& fairy, bool tellsWhatFits) {
   const FairySystem& system = FairySystem::getInstance();
+  const std::vector<Item*> bag = ItemSystem::getInstance().getStore(FairyEquip);  // not what another companion wears
   for (const auto& slot : SLOTS) {
     const std::string name = slot.name;
     const Item* piece = system.getWornEquip(fairy, slot.type);
-    const bool fits = tellsWhatFits && !piece && !system.notHaveEquip(slot.type);
+    const auto isOfSlot = [&slot](const Item* item) { return item->ref->type == slot.type; };
+    const bool fits = tellsWhatFits && !piece && std::ranges::any_of(bag, isOfSlot);
     auto& icon = elems_.get<ItemIcon>(name + "_icon");
     piece ? icon.show(*piece) : icon.clear(tellsWhatFits ? slot.empty : slot.missing, "_kuang_3");
     icon.setGrey(!piece);  // else the picture looks like a piece
