@@ -39,6 +39,7 @@ wait 0.5
 # the shop shows what a piece may be worth
 press EquipMakeFrame/btn_parent_5
 wait 1
+text "DustToLegendFrame/Dawn Boots/level" "Enhanced:1"
 text "DustToLegendFrame/Dawn Boots/range" "Speed+(3.60%~6.00%)"
 press "DustToLegendFrame/Dawn Boots/exchange_btn"
 question "Spend 600 legend powder on Dawn Boots?#brSpeed up to 6%"

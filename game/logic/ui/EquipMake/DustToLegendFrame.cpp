@@ -36,7 +36,7 @@ struct DustToLegendFrame final : SlideWnd {
     });
     elem<RichDisplayer>("powder").setCentred(false, true);
     elem<RichDisplayer>("note").setCentred(true, false);
-    AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("DUST_TIPS"),
+    AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO" + Localize_cns("DUST_TIPS"),
                  {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     pieces.create(elem<Scroll>("scroll"), {.row = {592, 110}, .gap = 18},
                   {
@@ -89,7 +89,7 @@ struct DustToLegendFrame final : SlideWnd {
     elems.get<ItemIcon>("icon").show(piece.entry);
     elems.get("name").setTitle(piece.name);
     elems.get("name").setTitleColour(qualityColour(piece.quality));
-    elems.get("level").setTitle(Localize_cns("Strengthen_Level") + ": 1");
+    elems.get("level").setTitle(Localize_cns("Strengthen_Level") + ":1");
     const ValueRange range = equipRules().baseRange(piece.entry);
     elems.get("range").setTitle(format("%s+(%s~%s)", ItemSystem::getInstance().attribute(good.attribute).name,
                                        equipValueText(piece, range.low), equipValueText(piece, range.high)));
