@@ -93,7 +93,7 @@ bool beginsNoRow(char32_t sign) {
   return std::u32string_view(U"，。！？、；：）》」』】…”’").find(sign) != std::u32string_view::npos;
 }
 
-// Many captions have their value right behind them, as "Score:324" and "Luck(+7)", and need some air there.
+// Many captions have their value right behind them, as "Score:324" and "Luck+7", and need some air there.
 bool isBeforeValue(std::string_view text, size_t at) {
   if (at == 0 || at + 1 >= text.size()) return false;
   const char before = text[at - 1], next = text[at + 1];
@@ -103,7 +103,8 @@ bool isBeforeValue(std::string_view text, size_t at) {
     const size_t word = text.rfind(' ', at) + 1;
     return !isOneOf(before, "0123456789 ") && !isOneOf(next, " /)") && !isOneOf('.', text.substr(word, at - word));
   }
-  return next == '(' && std::isalpha(static_cast<unsigned char>(text[at]));
+  const auto sign = static_cast<unsigned char>(text[at]);
+  return next == '(' ? std::isalnum(sign) : next == '+' && std::isalpha(sign);
 }
 
 FT_Face systemFace(FT_Library library, const char* wanted) {

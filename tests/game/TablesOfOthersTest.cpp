@@ -164,7 +164,7 @@ question,"{40125, 40021}"
     {"Mounts/RideListConfig.csv", R"(Id_kn,name_s,model_n,level_n,Effects_t
 1,Their pony,9501,0,"{""speed"", 0.05}, {""attack"", 6}"
 )",
-     "MountsFrame", "Speed +5%"},
+     "MountsFrame", "Speed+5%"},
     {"Dragon/DragonSkillConfig.csv", R"(key_kn,title_s,picture_n,needs_t,sort_n,words_s
 1,Their fire,12,"2, 3",1,It burns.
 )",
@@ -172,7 +172,7 @@ question,"{40125, 40021}"
     {"Dragon/DragonSoulConfig.csv", R"(soul_ks,level_kn,content_t,isHide_n,valueLimit_n
 root,1,"{""Their vigour"", 785}",0,50
 )",
-     "DragonSoulActivelevelFrame", "Their vigour +785"},
+     "DragonSoulActivelevelFrame", "Their vigour+785"},
     {"Dragon/DragonSoulContentConfig.csv", R"(soul_ks,name_s,content_s
 root,Root,Their deep root
 )",

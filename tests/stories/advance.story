@@ -19,7 +19,7 @@ press FunTipsFrame/close_btn
 wait 0.5
 server G2C_HERO_INFO {"changed": [{"name": "legend_powder", "value": "3000"}]}
 press EquipJinShengFrame/shengshui_checkBox
-text EquipJinShengFrame/next/value "Defence +588"
+text EquipJinShengFrame/next/value "Defence+588"
 press EquipJinShengFrame/now/icon
 text ItemHintFrame/card/name "Comet Armour"
 tap 20 20

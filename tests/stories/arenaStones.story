@@ -25,4 +25,4 @@ wait 0.5
 server G2C_HERO_INFO {"changed": [{"name": "JJCPoint", "value": "900"}]}
 open ChampionStoreFrame
 wait 1
-text "ChampionStoreFrame/Aurora Boots/tips" "Speed +13.20% Needs level:60"
+text "ChampionStoreFrame/Aurora Boots/tips" "Speed+13.20% Needs level:60"

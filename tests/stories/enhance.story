@@ -21,11 +21,11 @@ shown "EquipChangeAttributeFrame/Dawn Helmet/work_btn/btnTips"
 text EquipChangeAttributeFrame/row3/rank "Enhanced:36"
 press EquipChangeAttributeFrame/row3/work_btn
 wait 0.5
-text EquipIntensifyFrame/now/value "Attack +129"
-text EquipIntensifyFrame/next/value "Attack +131"
+text EquipIntensifyFrame/now/value "Attack+129"
+text EquipIntensifyFrame/next/value "Attack+131"
 press EquipIntensifyFrame/intensify_btn
 wait 0.5
-text EquipIntensifyFrame/now/value "Attack +131"
+text EquipIntensifyFrame/now/value "Attack+131"
 press EquipIntensifyFrame/auto_btn
 question "Spend 6912 coins and 12 of its material to reach level 40? Only pets of that level can equip it then."
 press ConfirmFrame/ok
@@ -53,5 +53,5 @@ press EquipIntensifyFrame/intensify_btn
 tip DO_NOT_HAVE_ENOUGH_MONEY
 shown FunTipsFrame
 # the little that one level adds to them shows
-text EquipIntensifyFrame/now/value "Speed +7.24%"
-text EquipIntensifyFrame/next/value "Speed +7.29%"
+text EquipIntensifyFrame/now/value "Speed+7.24%"
+text EquipIntensifyFrame/next/value "Speed+7.29%"

@@ -24,12 +24,12 @@ press FairyRemakeFrame/remake_btn
 sent C2G_FAIRY_REFORM {"fairyEntryId": 601, "lockList": [1, 2]}
 hidden FairyRemakeFrame/return
 hidden FairyRemakeFrame/remake_btn
-text FairyRemakeFrame/row1 "Might +187 (max. 304) +187"
+text FairyRemakeFrame/row1 "Might+187(max. 304) +187"
 grey FairyRemakeFrame/lock1
 twice FairyRemakeFrame/sure_btn
 wait 0.3
 shown FairyRemakeFrame/return
-text FairyRemakeFrame/row1 "Might +187 (max. 304)"
+text FairyRemakeFrame/row1 "Might+187(max. 304)"
 text FairyRemakeFrame/item/item_count "8/1"
 press FairyRemakeFrame/remake_btn
 tip DO_NOT_HAVE_ENOUGH_GOLD

@@ -6,4 +6,4 @@ drag "ItemBeiBaoFrame/Green Sword/image" "ItemBeiBaoFrame/Dawn Sword/image"
 wait 1.5
 press "ItemBeiBaoFrame/Plain Sword/image"
 wait 0.5
-text ItemHintFrame/card/details "Attack +12"
+text ItemHintFrame/card/details "Attack+12"

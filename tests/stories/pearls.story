@@ -15,7 +15,7 @@ text FairyPearlFrame/progress "Progress: 100/140"
 
 press FairyPearlFrame/pearl2
 press FairyPearlFrame/rebuild_btn
-text FairyPearlRebuildFrame/now "Health +528"
+text FairyPearlRebuildFrame/now "Health+528"
 press FairyPearlRebuildFrame/use_water
 press FairyPearlRebuildFrame/recast_btn
 press ConfirmFrame/ok
@@ -26,7 +26,7 @@ press FairyPearlRebuildFrame/cancel_btn
 press ConfirmFrame/ok
 sent C2G_FAIRY_PEARL_RECAST_CANCEL {"index": 2}
 shown FairyPearlRebuildFrame/recast_btn
-text FairyPearlRebuildFrame/now "Health +528"
+text FairyPearlRebuildFrame/now "Health+528"
 text FairyPearlRebuildFrame/water/item_count "1/1"
 press FairyPearlRebuildFrame/recast_btn
 press ConfirmFrame/ok

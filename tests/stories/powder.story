@@ -21,4 +21,4 @@ wait 1
 text EquipAddStarFrame/powder "410"
 press EquipAddStarFrame/star_btn
 wait 0.5
-text EquipAddStarFrame/now/value "Attack +142"
+text EquipAddStarFrame/now/value "Attack+142"

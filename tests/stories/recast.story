@@ -10,26 +10,26 @@ press EquipChangeAttributeFrame/menu3
 wait 1
 press EquipChangeAttributeFrame/row1/work_btn
 wait 0.5
-text EquipResetAttributeFrame/base_value1 "Defence +605 (max. 852)"
+text EquipResetAttributeFrame/base_value1 "Defence+605 (max. 852)"
 press EquipResetAttributeFrame/reset_btn
 wait 0.5
 # the way out is to decide; who doubts a value that is no better has it dropped
 hidden EquipResetAttributeFrame/return
-text EquipResetAttributeFrame/next "Defence +587 "
+text EquipResetAttributeFrame/next "Defence+587 "
 press EquipResetAttributeFrame/keep_btn
 question EQUIP_RESET_ATTRIBUTE_DOWN
 press ConfirmFrame/cancel
 sent C2G_EQUIP_CAST_CANCEL {}
 wait 0.5
-text EquipResetAttributeFrame/base_value1 "Defence +605 (max. 852)"
+text EquipResetAttributeFrame/base_value1 "Defence+605 (max. 852)"
 # a better one is kept without a word
 press EquipResetAttributeFrame/reset_btn
 wait 0.5
-text EquipResetAttributeFrame/next "Defence +622 "
+text EquipResetAttributeFrame/next "Defence+622 "
 press EquipResetAttributeFrame/keep_btn
 sent C2G_EQUIP_CAST_CHOOSE {}
 wait 0.5
-text EquipResetAttributeFrame/base_value1 "Defence +622 (max. 852)"
+text EquipResetAttributeFrame/base_value1 "Defence+622 (max. 852)"
 # casting takes coins
 server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "15999"}]}
 press EquipResetAttributeFrame/reset_btn
@@ -42,7 +42,7 @@ wait 0.5
 # and nothing is cast where nothing better can come of it
 press EquipResetAttributeFrame/max_btn
 wait 0.5
-text EquipResetAttributeFrame/base_value1 "Defence +852 (max. 852)"
+text EquipResetAttributeFrame/base_value1 "Defence+852 (max. 852)"
 grey EquipResetAttributeFrame/max_btn
 server G2C_ITEMS {"changed": [{"id": 990001, "entry": 40053, "count": 1}]}
 press EquipResetAttributeFrame/max_btn

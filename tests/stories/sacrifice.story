@@ -24,8 +24,8 @@ server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "250000"}]}
 wait 0.3
 shown SacrificeFrame/raise_btn/btnTips
 text SacrificeFrame/circle_level "Lv12"
-text SacrificeFrame/damage "Attack +9%"
-text SacrificeFrame/tip1 "Attack +0.25%"
+text SacrificeFrame/damage "Attack+9%"
+text SacrificeFrame/tip1 "Attack+0.25%"
 press SacrificeFrame/formation_btn_refusal
 tip FORMATION_TITLE_OPEN_TIPS 65
 press SacrificeFrame/raise_btn
@@ -47,7 +47,7 @@ wait 0.5
 server G2C_SACRIFICE {"next": 188}
 hidden OnSacrificeFrame
 wait 1.2
-text SacrificeFrame/damage "Attack +10%"
+text SacrificeFrame/damage "Attack+10%"
 press SacrificeFrame/switch_btn
 wait 0.6
 press "SacrificeFrame/hoops/20 levels"

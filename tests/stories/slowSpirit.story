@@ -66,10 +66,10 @@ press FairyPearlFrame/rebuild_btn
 press FairyPearlRebuildFrame/recast_btn
 press ConfirmFrame/ok
 wait 2
-text FairyPearlRebuildFrame/now "Health +528"
+text FairyPearlRebuildFrame/now "Health+528"
 press FairyPearlRebuildFrame/cancel_btn
 press ConfirmFrame/ok
 sent C2G_FAIRY_PEARL_RECAST_CANCEL {"index": 2}
 wait 2
-text FairyPearlRebuildFrame/now "Attack +234, Critical hits +0.2808%"
+text FairyPearlRebuildFrame/now "Attack+234, Critical hits+0.2808%"
 text FairyPearlRebuildFrame/recast/item_count "11/1"

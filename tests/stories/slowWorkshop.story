@@ -54,7 +54,7 @@ wait 0.5
 press EquipResetAttributeFrame/reset_btn
 wait 3
 shown EquipResetAttributeFrame/return
-text EquipResetAttributeFrame/base_value1 "Defence +852 (max. 852)"
+text EquipResetAttributeFrame/base_value1 "Defence+852 (max. 852)"
 press EquipResetAttributeFrame/return
 wait 0.5
 press EquipChangeAttributeFrame/return

@@ -11,12 +11,12 @@ grey "EquipChangeAttributeFrame/Dawn Helmet/work_btn"
 press "EquipChangeAttributeFrame/Dawn Sword/work_btn"
 wait 0.5
 text EquipAddStarFrame/need_item_wnd1/item_count "40/2"
-text EquipAddStarFrame/now/value "Attack +129"
-text EquipAddStarFrame/next/value "Attack +142"
+text EquipAddStarFrame/now/value "Attack+129"
+text EquipAddStarFrame/next/value "Attack+142"
 text EquipAddStarFrame/rate_text "100%"
 press EquipAddStarFrame/star_btn
 wait 0.5
-text EquipAddStarFrame/now/value "Attack +142"
+text EquipAddStarFrame/now/value "Attack+142"
 text EquipAddStarFrame/need_item_wnd1/item_count "38/4"
 server G2C_HERO_INFO {"changed": [{"name": "legend_powder", "value": "10"}]}
 wait 0.2

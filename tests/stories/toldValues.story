@@ -9,11 +9,11 @@ press EquipMakeFrame/btn_parent_1
 wait 1
 press EquipChangeAttributeFrame/menu3
 wait 1
-text EquipChangeAttributeFrame/row1/value "Defence +1000, Health +250"
+text EquipChangeAttributeFrame/row1/value "Defence+1000, Health+250"
 press EquipChangeAttributeFrame/row1/work_btn
 wait 0.5
-text EquipIntensifyFrame/now/value "Defence +1000, Health +250"
-text EquipIntensifyFrame/next/value "Defence +1011, Health +252"
+text EquipIntensifyFrame/now/value "Defence+1000, Health+250"
+text EquipIntensifyFrame/next/value "Defence+1011, Health+252"
 press EquipIntensifyFrame/return
 wait 0.5
 press EquipChangeAttributeFrame/return

@@ -9,7 +9,7 @@ server G2C_ITEMS {"changed": [{"id": 99999, "entry": 2405}]}
 wait 6
 press EquipLottoShowEquipTipsFrame/equipimage
 wait 0.4
-text ItemHintFrame/card/details "Speed +6.8% (max. 10%)"
+text ItemHintFrame/card/details "Speed+6.8% (max. 10%)"
 back
 wait 0.3
 press EquipLottoShowEquipTipsFrame/close_btn

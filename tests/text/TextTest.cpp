@@ -65,6 +65,7 @@ TEST_F(TextTest, AValueHasSomeAirBehindItsCaption) {
   EXPECT_GT(airBefore("324", "Score:"), 2);
   EXPECT_GT(airBefore("(+7)", "Luck"), 2);
   EXPECT_GT(airBefore("Attack +10%", "Lv.1:"), 2);
+  EXPECT_GT(airBefore("+20", "Attack"), 2);
   EXPECT_LT(airBefore("30", "12:"), 2);
   EXPECT_LT(airBefore(" 324", "Score:"), 2);
   EXPECT_LT(airBefore("//example.org", "http:"), 2);

@@ -31,7 +31,7 @@ std::string equipValueText(const ItemTemplate& piece, double value);
 // What a piece gives by itself. The server's word counts; where it says nothing, our tables tell.
 std::vector<Bonus> baseValues(const Item& piece);
 double bestRoll(const Item& piece);            // how much more that would be at the best roll: 1.25
-std::string baseValueText(const Item& piece);  // "Attack +120"
+std::string baseValueText(const Item& piece);  // "Attack+120"
 std::string shortTips(const Item& piece);      // the same, or what its kind gives where all pieces are alike
 double wordValue(const Item& piece, const RolledWord& word);  // of one that it bears; a share is below 1
 Own<Item> copyOf(const Item& piece);

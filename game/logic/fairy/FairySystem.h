@@ -54,7 +54,7 @@ class FairySystem : public OfAccount<FairySystem> {
   std::string getPearlPropertyName(int word) const;
   PearlGrade getPearlRangeColor(int word, double rolled) const;
   std::vector<std::string> getFairyPearlEffect() const;  // what plays around the companion, by name
-  // The words of a pearl with what they are worth at a level: "Attack +12.5, Critical hits +0.28%".
+  // The words of a pearl with what they are worth at a level: "Attack+12.5, Critical hits+0.28%".
   std::string pearlText(int pearl, int level, const std::vector<int32_t>& words, double rolled) const;
   std::string pearlValueText(int pearl, int level, int word, double rolled) const;  // "12.5"
 

@@ -73,7 +73,7 @@ std::string levelText(int64_t level) { return Localize_cns("LEVEL", level); }
 // Some tables write the plus behind the name already.
 std::string bonusText(std::string name, const std::string& amount) {
   name.erase(name.find_last_not_of("+ ") + 1);
-  return name + " +" + amount;
+  return name + "+" + amount;
 }
 
 std::string clockText(int64_t seconds) {

@@ -93,10 +93,9 @@ struct FairyListFrame final : UnfoldWnd {
     elem<ItemIcon>("giftImg").isFramed = false;
     elem<ItemIcon>("giftImg").onTap({&FairyListFrame::onItemIconClick, this});
     elem<GearSlots>("pane2").tapped = [this](opItemType slot) { onEquipClick(slot); };
-    AddRdContent(
-        elem<RichDisplayer>("tips"),
-        "#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS1") + "#br#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS2"),
-        {.defalut_font = "ht_18_lc"});
+    AddRdContent(elem<RichDisplayer>("tips"),
+                 "#GANTANHAO" + Localize_cns("FAIRY_LEVEL_TIPS1") + "#br#GANTANHAO" + Localize_cns("FAIRY_LEVEL_TIPS2"),
+                 {.defalut_font = "ht_18_lc"});
     std::vector<IconTabs::Face> panes{{"menu1", "tongYong_biaoQianI1con3", "tongYong_biaoQianI1con4"},
                                       {"menu2", "tongYong_biaoQianI1con2", "tongYong_biaoQianI1con"}};
     if (pearls) panes.push_back({"menu3", "lzft_bticon01", "lzft_bticon01"});

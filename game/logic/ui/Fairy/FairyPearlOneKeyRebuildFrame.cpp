@@ -32,7 +32,7 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
         button("sure_btn", "anNiu2_default", {205, 510, 230, 84}, &FairyPearlOneKeyRebuildFrame::onStart)
             .says("PEARL_TEXT42"),
     });
-    AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("PEARL_TEXT38"),
+    AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO" + Localize_cns("PEARL_TEXT38"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     elem<CostTile>("cost").enough = "white";
     elem<CostTile>("cost").lacking = "red_33";

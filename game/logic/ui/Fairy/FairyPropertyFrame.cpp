@@ -47,7 +47,7 @@ struct FairyPropertyFrame final : SlideWnd {
     });
     elem<RichDisplayer>("pearls").setRowDistance(6);
     elem<RichDisplayer>("tips").setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS3"),
+    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO" + Localize_cns("FAIRY_LEVEL_TIPS3"),
                  {.defalut_font = "ht_18_lc"});
     const bool pearls = RoleSystem::chenkFunctionIsOpen("fairyPearl");
     for (const char* part : {"pearls", "pearls_bg"}) elem(part).setVisible(pearls);

@@ -53,7 +53,7 @@ struct FairyRemakeFrame final : SlideWnd {
     elem<CostTile>("free").mayLeave = false;
     elem<CostTile>("item").back = {"FairyListFrame", classname()};
     elem<RichDisplayer>("cost").setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("REMAKE_TIPS", opFairyConfig::ReformGold),
+    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO" + Localize_cns("REMAKE_TIPS", opFairyConfig::ReformGold),
                  {.defalut_font = "ht_18_lc"});
     refreshOn(FAIRY_UPDATE);
     whileShown(HERO_INFO_UPDATE, &FairyRemakeFrame::refreshCost);
@@ -98,7 +98,7 @@ struct FairyRemakeFrame final : SlideWnd {
     const double extra =
         std::max(0.0, std::floor(now - usual * fairy.ratio(field)));  // what does not come from growing
     const double most = std::floor(usual * tables.bestRatio(fairy.entryId, field)) + extra;
-    std::string line = bonusText(Localize_cns(NAMES[row]), numberText(now)) + "#rf (" +
+    std::string line = bonusText(Localize_cns(NAMES[row]), numberText(now)) + "#rf(" +
                        Localize_cns("EQUIP_INTENSIFY_TIPS20") + numberText(most) + ")";
     const bool grows = findBy(fairy.propertyGrowValue, &FairyValue::field, field);
     if (grows && fairy.remakeProperty.empty()) return line;

@@ -60,7 +60,7 @@ struct MagicEquipExchangeFrame final : SlideWnd {
     elem("gold_btn").setTitle(Localize_cns("EXCHANGE_EQUIP_IN_JING_SHI", price.diamonds));
     showPurse();
     AddRdContent(elem<RichDisplayer>("note"),
-                 kind == MagicKind::Fairy ? "#GANTANHAO " + Localize_cns("USE_JING_SHI_TIPS") + "#br#GANTANHAO " +
+                 kind == MagicKind::Fairy ? "#GANTANHAO" + Localize_cns("USE_JING_SHI_TIPS") + "#br#GANTANHAO" +
                                                 Localize_cns("EXCHANGE_FINAL_TIPS")
                                           : Localize_cns("RIDE_EQUIP_DUIHUAN_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
