@@ -54,7 +54,7 @@ TEST_F(StrengthTest, GearCountsOnlyForItsWearer) {
   role.gear = {worn(ItemRecord::WORN_BY_FAIRY, LUMI, 2103, 10), worn(ItemRecord::WORN_BY_FAIRY, LUMI + 1, 2203, 10)};
   EXPECT_EQ(calculateRoleEvaluate(role)[SPIRIT_GEAR], 10);
   EXPECT_EQ(gear({onFox(SWORD, 30), worn(ItemRecord::WORN_BY_PET, FOX + 1, ARMOUR, 30), worn(0, 0, HELMET, 30)}, GEAR),
-            15);
+            9);
 }
 
 TEST_F(StrengthTest, PetsGearResonates) {
@@ -81,6 +81,15 @@ TEST_F(StrengthTest, PetsGearResonates) {
   EXPECT_EQ(gear({refined}, RESONANCE), 1) << "alone, too";
   refined.equip_build.wordTable[1].value = 5;
   EXPECT_EQ(gear({refined}, RESONANCE), 0);
+  refined.equip_build.wordTable[1].value = 10;
+  refined.entry = SWORD + 1;
+  EXPECT_EQ(gear({refined}, RESONANCE), 0) << "words count from the third grade on";
+}
+
+TEST_F(StrengthTest, GearCountsByItsGrade) {
+  const double ofHundredLevels[] = {30, 50, 100, 150};
+  for (int grade = 1; grade <= 4; ++grade)
+    EXPECT_DOUBLE_EQ(gear({onFox(SWORD + grade - 1, 100)}, GEAR), ofHundredLevels[grade - 1]) << grade;
 }
 
 TEST_F(StrengthTest, GemsResonateByTheirPoorest) {

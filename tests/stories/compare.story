@@ -21,11 +21,11 @@ press PlayerAllInfoFrame/next_btn
 wait 1.2
 press PlayerAllInfoFrame/menu2_page/evaluate_wnd
 wait 1
-text PlayerPetForceEvaluateFrame/radar/viewed4 "15.9"
+text PlayerPetForceEvaluateFrame/radar/viewed4 "8.0"
 text PlayerPetForceEvaluateFrame/radar/own1 "33.0"
 press "PlayerPetForceEvaluateFrame/own_pets/Oak Stag"
 text PlayerPetForceEvaluateFrame/radar/own1 "34.0"
-text PlayerPetForceEvaluateFrame/radar/viewed4 "15.9"
+text PlayerPetForceEvaluateFrame/radar/viewed4 "8.0"
 press PlayerPetForceEvaluateFrame/close_btn
 wait 0.5
 hidden PlayerPetForceEvaluateFrame

@@ -39,7 +39,10 @@ int tiersUpTo(EquipResonateType kind, int value) {
   return countTiers(kind, [value](int threshold) { return threshold <= value; });
 }
 
-int gradeOf(const ItemRecord& piece) { return EquipRules::starOf(equipRules().legend(piece.entry)); }  // 1 to 5
+int gradeOf(const ItemRecord& piece) {  // 1 to 5; 0 for ordinary gear, which does not resonate
+  const LegendGear* gear = equipRules().legend(piece.entry);
+  return gear ? gear->rank() : 0;
+}
 int levelOf(const ItemRecord& piece) { return std::max(piece.enhance_level, 1); }  // a new piece counts, too
 double gearScore(const ItemRecord& piece) {
   return equipQualityScoreConfig[size_t(std::clamp(gradeOf(piece), 1, 5))] * levelOf(piece);
@@ -118,7 +121,7 @@ double resonanceScore(const Worn& worn) {
   double score = double(std::ranges::count_if(main, [](const ItemRecord* piece) { return isWellRefined(*piece); }));
   for (const ItemRecord* piece : main) score += gemScore(piece->gems);
   if (main.size() < PET_SLOTS.size() - 1) return score;
-  const int grade = lowest(main, gradeOf) - 1;  // ordinary gear does not resonate
+  const int grade = lowest(main, gradeOf);
   if (countTiers(resonateEquipStar, [grade](int tier) { return tier == grade; })) score += grade;
   return score + tiersUpTo(resonateEnhanceLevel, lowest(main, levelOf)) + promotionScore(main);
 }
