@@ -30,3 +30,7 @@ wait 0.8
 press NewsFrame/menu2
 sent C2G_NEWS_PAPER_ALMANAC {"paperIndex": 1}
 wait 0.3
+# what the realm tells for a while is locked afterwards
+server G2C_NEWS_PAPER_INFO {"index": 1, "news": [{"key": 1, "endTime": 5, "lines": [{"words": ["1", "Odette", "9"]}]}]}
+wait 0.3
+shown NewsFrame/Arena/subscribe

@@ -28,7 +28,9 @@ constexpr auto WAY = "SecondMenuFrame/news";
 
 // The highest levels have names.
 const MsgTransform VIP(25, [](const Value& level, const Value*, bool&) {
-  const TextRecord* name = Localize_info_cns("VIP_LEVEL_ADD_TITLE_" + std::to_string(level.whole()));
+  constexpr int NAMELESS = 12;
+  const std::string key = "VIP_LEVEL_ADD_TITLE_" + std::to_string(level.whole());
+  const TextRecord* name = level.whole() > NAMELESS ? Localize_info_cns(key) : nullptr;
   return Value(name ? name->msg : "VIP" + std::to_string(level.whole()));
 });
 
@@ -64,11 +66,11 @@ std::string lineText(const NewsConfig& row, const NewsEntry::Line& line) {
 std::string groupText(const NewsGroup& group) {
   const auto& [first, entry] = group.front();
   std::string text;
-  if (!entry && first.needRmb) text = Localize_cns("NEWS_TIPS5", first.needRmb) + "#br";
+  if (!entry) text = Localize_cns("NEWS_TIPS5", first.needRmb) + "#br";
   if (entry && entry->endTime) text = Localize_cns("NEWS_TIPS6", dateOf(entry->endTime)) + "#br";
   for (size_t i = 0; i < group.size(); ++i) {
     const News& news = group[i];
-    text += format("%d. %s#br", int(i) + 1, news.row.title);
+    text += format("%d.%s#br", int(i) + 1, news.row.title);
     if (!news.entry)
       text += news.row.preview + "#br";
     else if (news.entry->lines.empty())
@@ -165,7 +167,7 @@ struct NewsFrame final : UnfoldWnd {
       for (size_t i = 0; i < events.size(); ++i)
         for (const NewsAlmanacConfig& row : tableRows<NewsAlmanacConfig>("News/NewsAlmanacConfig.csv"))
           if (row.panel == panel && row.index == events[i])
-            text += format("%s%d. #cyan%s#rf#br%s", text.empty() ? "" : "#br", int(i) + 1, row.eventTitle, row.event);
+            text += format("%s%d.#cyan%s#rf#br%s", text.empty() ? "" : "#br", int(i) + 1, row.eventTitle, row.event);
       AddRdContent(elem<RichDisplayer>(displayer), text, {.defalut_font = "ht_16_lc", .default_color = "oldlace"});
     };
     show("good", 1, almanac.good);
@@ -212,7 +214,7 @@ struct NewsFrame final : UnfoldWnd {
     elems.get("title").setTitle(first.row.typeTitle);
     elems.get("title").setPos(isLocked ? 48 : 16, 0);
     elems.get("lock").setVisible(isLocked);
-    for (const char* part : {"line", "subscribe"}) elems.get(part).setVisible(isLocked && first.row.needRmb > 0);
+    for (const char* part : {"line", "subscribe"}) elems.get(part).setVisible(isLocked);
     auto& text = elems.get<RichDisplayer>("text");
     AddRdContent(text, groupText(group), {.defalut_font = "ht_18_lc", .default_color = isLocked ? "gray" : "oldlace"});
     text.setSize(text.w(), text.textSize().h);
