@@ -11,7 +11,7 @@ wait 1
 swipe 320 700 320 200
 wait 1
 grey "OrdinaryActivityFrame/Conquer the world that all servers share./go_btn"
-hidden "OrdinaryActivityFrame/Conquer the world that all servers share./go_btn/btnTips"
+shown "OrdinaryActivityFrame/Conquer the world that all servers share./go_btn/btnTips"
 press "OrdinaryActivityFrame/Conquer the world that all servers share./go_btn"
 tip "Nation war: from level 35 on"
 press OrdinaryActivityFrame/checkBox2
@@ -20,7 +20,7 @@ press "OrdinaryActivityFrame/Temple of light (Lv.35)/go_btn"
 wait 0.8
 press ActivityFrame/return
 wait 0.8
-hidden "OrdinaryActivityFrame/Temple of light (Lv.35)/go_btn/btnTips"
+shown "OrdinaryActivityFrame/Temple of light (Lv.35)/go_btn/btnTips"
 press OrdinaryActivityFrame/return
 wait 0.6
 

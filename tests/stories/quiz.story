@@ -7,7 +7,7 @@ wait 0.3
 press SecondMenuFrame/richang
 wait 0.5
 press OrdinaryActivityFrame/checkBox2
-sent C2G_ACTIVITY_TIME_INFO {}
+sent C2G_ACTIVITY_TIME_INFO {"actIndexList": [10, 9, 7, 6, 11, 12, 13, 23, 8, 15, 16, 19, 22, 24, 26, 27, 28, 31, 32]}
 wait 0.3
 text "OrdinaryActivityFrame/The quiz/badge" ZHENGZAIJINXING
 press "OrdinaryActivityFrame/The quiz/go_btn"

@@ -21,6 +21,7 @@
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
 #include "rules/Calendar.h"
+#include "rules/SuccessBonus.h"
 #include "rules/Tables.h"
 
 namespace {
@@ -95,6 +96,9 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     C2G_ACTIVITY_TIME_INFO query;
     for (const CalendarRow& row : tableRows<CalendarRow>("Activity/calendar.csv"))
       if (row.weekly == weekly && isOpen(row)) query.actIndexList.push_back(row.index);
+    if (weekly)  // the hours at which works succeed more often have no row
+      for (const int hour : {opActiitiesIndex::MagicStone, opActiitiesIndex::Sacrifice})
+        query.actIndexList.push_back(hour);
     Send(query);
   }
 
@@ -156,7 +160,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     Control& go = elems.get("go_btn");
     // Panes let everybody look. Windows may still be shut to the hero.
     go.setGrey(!PageEntry<ActivityPane>::find(row.window) && !isWindowReady(row.window));
-    showRedDot(go, runs && !go.isGrey() && isOldEnoughFor(row));
+    showRedDot(go, runs);
     go.setVisible(entered);
     go.setTitle(Localize_cns(runs ? "TASK_PANEL_QIANWANG" : "CHAKANXIANGQING"));
     const bool timed = schedule.state == SCHEDULE_WAITING && schedule.entry >= 0;
