@@ -93,18 +93,20 @@ bool beginsNoRow(char32_t sign) {
   return std::u32string_view(U"，。！？、；：）》」』】…”’").find(sign) != std::u32string_view::npos;
 }
 
-// Many captions have their value right behind them, as "Score:324" and "Luck+7", and need some air there.
+// Many captions have their value right behind them, as "Score:324" and "Luck+7", and need some air there. So do the
+// numbers of lines, as in "1.Title".
 bool isBeforeValue(std::string_view text, size_t at) {
   if (at == 0 || at + 1 >= text.size()) return false;
   const char before = text[at - 1], next = text[at + 1];
   const auto isOneOf = [](char sign, std::string_view signs) { return signs.find(sign) != signs.npos; };
+  const auto isLetter = [](char sign) { return std::isalpha(static_cast<unsigned char>(sign)) != 0; };
   if (text[at] == ':') {  // an hour needs none, nor does the address of a realm
-    if (before != ' ' && std::isalpha(static_cast<unsigned char>(next))) return true;
+    if (before != ' ' && isLetter(next)) return true;
     const size_t word = text.rfind(' ', at) + 1;
     return !isOneOf(before, "0123456789 ") && !isOneOf(next, " /)") && !isOneOf('.', text.substr(word, at - word));
   }
-  const auto sign = static_cast<unsigned char>(text[at]);
-  return next == '(' ? std::isalnum(sign) : next == '+' && std::isalpha(sign);
+  if (text[at] == '.') return isOneOf(before, "0123456789") && isLetter(next);
+  return next == '(' ? std::isalnum(static_cast<unsigned char>(text[at])) : next == '+' && isLetter(text[at]);
 }
 
 FT_Face systemFace(FT_Library library, const char* wanted) {

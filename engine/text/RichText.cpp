@@ -129,7 +129,7 @@ class Layout {
     link(run, width, item.height);
     items_.push_back(std::move(item));
     row_.width += width;
-    caption_ = text.ends_with(':') ? text : "";
+    caption_ = text.ends_with(':') || text.ends_with('.') ? text : "";
   }
 
   void link(const RichRun& run, float width, float height) {

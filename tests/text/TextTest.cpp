@@ -66,14 +66,18 @@ TEST_F(TextTest, AValueHasSomeAirBehindItsCaption) {
   EXPECT_GT(airBefore("(+7)", "Luck"), 2);
   EXPECT_GT(airBefore("Attack +10%", "Lv.1:"), 2);
   EXPECT_GT(airBefore("+20", "Attack"), 2);
+  EXPECT_GT(airBefore("Home", "1."), 2);
+  EXPECT_LT(airBefore("5", "1."), 2);
   EXPECT_LT(airBefore("30", "12:"), 2);
   EXPECT_LT(airBefore(" 324", "Score:"), 2);
   EXPECT_LT(airBefore("//example.org", "http:"), 2);
   EXPECT_LT(airBefore("4700", "Realm: example.org:"), 2);
-  RichText coloured;
-  coloured.add({{.text = "Score:", .font = "ht_20_lc"}, {.text = "324", .font = "ht_20_lc"}});
-  coloured.layOut(fonts, engine.pictures, 200);
-  EXPECT_NEAR(coloured.rows()[0].width, layOut("Score:324", 200).rows()[0].width, 0.1);
+  for (const auto& [caption, value] : {std::pair("Score:", "324"), {"1.", "Home"}}) {
+    RichText coloured;
+    coloured.add({{.text = caption, .font = "ht_20_lc"}, {.text = value, .font = "ht_20_lc"}});
+    coloured.layOut(fonts, engine.pictures, 200);
+    EXPECT_NEAR(coloured.rows()[0].width, layOut(std::string(caption) + value, 200).rows()[0].width, 0.1);
+  }
 }
 
 // A server may send one, and the game stands still meanwhile.
