@@ -38,7 +38,7 @@ struct WarfareWindow final : ActivityPane {
             .says("WARFARE_JIFENSHANGCHENG1", "ht_18_cc_stroke"),
     });
     elem<RichDisplayer>("tips_rd").setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("tips_rd"), "#GANTANHAO " + Localize_cns("WARFARE_TIPS_CONTEN"),
+    AddRdContent(elem<RichDisplayer>("tips_rd"), "#GANTANHAO" + Localize_cns("WARFARE_TIPS_CONTEN"),
                  {.defalut_font = "ht_20_cc_stroke", .default_color = "white"});
     addRedDot(elem("global_mode"));
     refreshOn(WARFARE_STAGE_UPDATE, BTN_TIPS_UPDATE);
@@ -81,6 +81,7 @@ struct WarfareWindow final : ActivityPane {
   void onClickSoloBtn() { enter("WarfareFrame"); }
   void onClickTeamBtn() { enter("WarfareTeamFrame"); }
   void onClickGlobalBtn() { enter("GlobalWarfareFrame"); }
+  // Asks also while matches are fought: else the log would say that none is over yet.
   void onClickLastVideo() { showWarfareVideos(); }
   void onClickLastRank() { showWhenTold("WarfarePreRankFrame"); }
   void onClickShop() { open("WarfareExchangeFrame"); }
