@@ -55,3 +55,14 @@ shown FunTipsFrame
 # the little that one level adds to them shows
 text EquipIntensifyFrame/now/value "Speed+7.24%"
 text EquipIntensifyFrame/next/value "Speed+7.29%"
+press FunTipsFrame/close_btn
+wait 0.5
+press EquipIntensifyFrame/return
+wait 0.5
+# the first levels need no material
+server G2C_ITEMS {"changed": [{"id": 77001, "entry": 3101, "count": 1, "equip_quality": 103, "enhance_level": 1}]}
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "500"}]}
+press EquipChangeAttributeFrame/row5/work_btn
+wait 0.5
+press EquipIntensifyFrame/auto_btn
+question "Spend 432 coins and 0 of its material to reach level 4? Only pets of that level can equip it then."

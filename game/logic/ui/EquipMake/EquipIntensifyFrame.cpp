@@ -90,10 +90,8 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     if (const char* why = autoRefusal(plan)) return tip(why);
     if (plan.level == level()) return leadToMore({COINS});
     const bool isFree = piece().ref->isForPets() && !piece().data.isWorn();  // it may rise above every pet
-    const std::string question = plan.count
-                                     ? Localize_cns("AUTO_INTENSIFY_EQUIP_TIPS", plan.funds, plan.count, plan.level)
-                                     : Localize_cns("AUTO_INTENSIFY_COINS", plan.funds, plan.level);
-    askPrice(question + (isFree ? " " + Localize_cns("AUTO_INTENSIFY_FREE") : ""),
+    askPrice(Localize_cns("AUTO_INTENSIFY_EQUIP_TIPS", plan.funds, plan.count, plan.level) +
+                 (isFree ? " " + Localize_cns("AUTO_INTENSIFY_FREE") : ""),
              {[this] { Send<C2G_EQUIP_ALL_ENHANCE>({piece().data.id}); }, this});
   }
 
