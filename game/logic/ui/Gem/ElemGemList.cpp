@@ -6,6 +6,7 @@
 
 void ElemGemList::build(const char* title, ElemTable special) {
   buildScreen(title, {.look = "Wnd/template12", .size = {640, 800}});
+  mRootFrame->setLayer(Layer::Top);
   CreateElem({
       control<TabRow>("menu", {20, 68, 601, 64}).on(CHECK_CHANGE, &ElemGemList::onShowType),
       scroll("scroll", {20, 142, 612, 506}),

@@ -10,7 +10,7 @@ namespace {
 // The way to all that can be done with element stones.
 struct ElemGemMenuFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("ELEM_GEM_TXT21", {.look = "Wnd/template12"});
+    buildScreen("ELEM_GEM_TXT21", {.look = "Wnd/template12", .layer = Layer::Top});
     elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + "    ");  // clear of its arrow
     CreateElem({
         panel("bg", "tips_xinXiDi02", {60, 90, 520, 700}),
