@@ -34,7 +34,7 @@ press ElemGemFosterFrame/start_btn
 question ELEM_GEM_TXT42
 press ConfirmFrame/ok
 wait 0.5
-text ElemGemFosterFrame/elem_jinyan "XP 100/240"
+text ElemGemFosterFrame/elem_jinyan "XP:100/240"
 # what fills it leads on to the next level, and back to the food
 press ElemGemFosterFrame/quickAdd_btn
 press ElemGemFosterFrame/start_btn
@@ -50,7 +50,7 @@ press ElemGemUpgradeFrame/start_btn
 wait 0.5
 hidden ElemGemUpgradeFrame
 text ElemGemFosterFrame/elem_name "Lv.4 Water stone of life"
-text ElemGemFosterFrame/elem_jinyan "XP 60/320"
+text ElemGemFosterFrame/elem_jinyan "XP:60/320"
 press ElemGemFosterFrame/return
 wait 0.5
 press ElemGemAttributeFrame/return

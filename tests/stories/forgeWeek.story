@@ -10,13 +10,13 @@ wait 1
 press EquipChangeAttributeFrame/row3/work_btn
 wait 0.5
 text EquipIntensifyFrame/gold "250000"
-text EquipIntensifyFrame/price " 1058"
+text EquipIntensifyFrame/price "1058"
 press EquipIntensifyFrame/intensify_btn
 wait 0.5
 text EquipIntensifyFrame/gold "248942"
 time 604800
 wait 2
-text EquipIntensifyFrame/price " 2208"
+text EquipIntensifyFrame/price "2208"
 press EquipIntensifyFrame/intensify_btn
 wait 0.5
 text EquipIntensifyFrame/gold "246734"

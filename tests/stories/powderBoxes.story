@@ -24,7 +24,7 @@ wait 0.5
 sent C2G_ITEM_USE {"count": 4}
 press GoodBuyFrame/return
 wait 1
-text OneKeyPromoteFrame/powder " 500/120"
+text OneKeyPromoteFrame/powder "500/120"
 press OneKeyPromoteFrame/turn
 wait 0.5
 shown EquipPromoteFrame/keep_btn

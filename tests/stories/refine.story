@@ -22,7 +22,7 @@ press EquipChangeAttributeChoiceFrame/choice1
 press EquipChangeAttributeChoiceFrame/choice2
 tip LOCKTOOMUCH
 text EquipChangeAttributeChoiceFrame/need_item_wnd2/item_count "2/2"
-text EquipChangeAttributeChoiceFrame/xiLianCost " 7200  0"
+text EquipChangeAttributeChoiceFrame/xiLianCost "7200   0"
 press EquipChangeAttributeChoiceFrame/shengshui_checkBox
 press EquipChangeAttributeChoiceFrame/xilian_btn
 sent C2G_EQUIP_XI_LIAN {"lockList": [1071, 1075]}
@@ -40,7 +40,7 @@ shown EquipChangeAttributeChoiceFrame/xilian_btn
 text EquipChangeAttributeChoiceFrame/shengshui_image/item_count "3/1"
 text EquipChangeAttributeChoiceFrame/choice_sx2 "Health(+139)"
 # without locks it takes diamonds
-text EquipChangeAttributeChoiceFrame/xiLianCost " 7200  40"
+text EquipChangeAttributeChoiceFrame/xiLianCost "7200   40"
 press EquipChangeAttributeChoiceFrame/xilian_btn
 wait 0.5
 text EquipChangeAttributeChoiceFrame/diamond_label "1160"
@@ -68,7 +68,7 @@ grey EquipChangeAttributeChoiceFrame/xilian_btn
 press EquipChangeAttributeChoiceFrame/xilian_btn
 sent nothing
 tip DO_NOT_HAVE_ENOUGH_MONEY
-text EquipChangeAttributeChoiceFrame/xiLianCost " 7200  40"
+text EquipChangeAttributeChoiceFrame/xiLianCost "7200   40"
 press EquipChangeAttributeChoiceFrame/buygold_btn
 wait 0.3
 press GlodAndPowerBuyFrame/close_btn

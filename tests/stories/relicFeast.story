@@ -6,4 +6,4 @@ open RelicFrame
 wait 0.5
 press RelicFrame/relic_page1/relic_wnd4
 wait 0.6
-text MyRelicFrame/rate " 1200  or  Soul of a wolf 0.5  or  Soul of a serpent 0.5/h"
+text MyRelicFrame/rate "1200  or  Soul of a wolf 0.5  or  Soul of a serpent 0.5/h"

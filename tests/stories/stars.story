@@ -8,6 +8,7 @@ press EquipMakeFrame/btn_parent_6
 wait 1
 text EquipChangeAttributeFrame/count_label "4/9999"
 grey "EquipChangeAttributeFrame/Dawn Helmet/work_btn"
+text "EquipChangeAttributeFrame/Dawn Helmet/rank" "Enhanced:12(too low)"
 press "EquipChangeAttributeFrame/Dawn Sword/work_btn"
 wait 0.5
 text EquipAddStarFrame/need_item_wnd1/item_count "40/2"

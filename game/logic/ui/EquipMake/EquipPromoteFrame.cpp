@@ -49,7 +49,7 @@ struct EquipPromoteFrame final : WorkshopWnd {
     elem("water").child("bg")->setVisible(false);
     elem<PromotePrice>("price").isNamed = true;
     for (const char* line : {"word", "next"}) elem<RichDisplayer>(line).setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("DANG_CI_SHUO_MING"),
+    AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO" + Localize_cns("DANG_CI_SHUO_MING"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK);
     beginsAnew = true;
@@ -81,7 +81,7 @@ struct EquipPromoteFrame final : WorkshopWnd {
     AddRdContent(elem<RichDisplayer>(line),
                  !word.isThere() ? none
                  : isKnown       ? promotionText(word, true)
-                                 : none + " (" + Localize_cns("GRADE_1") + ")",
+                                 : none + "(" + Localize_cns("GRADE_1") + ")",
                  {.default_color = "navajowhite"});
   }
 

@@ -95,7 +95,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
     const Own<Item> next =
         afterWork(piece(), [this](ItemRecord& cast) { cast.equip_build.baseFactorValue = build().cast_value; });
     const char* arrow = isBetter() ? "#EFFECT_UP" : build().cast_value < build().baseFactorValue ? "#EFFECT_DOWN" : "";
-    AddRdContent(elem<RichDisplayer>("next"), valueText(*next, baseValues(*next).back()) + " " + arrow,
+    AddRdContent(elem<RichDisplayer>("next"), valueText(*next, baseValues(*next).back()) + arrow + " ",
                  {.defalut_font = "HT_24_lc_stroke"});
   }
 

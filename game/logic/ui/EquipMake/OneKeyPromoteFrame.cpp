@@ -31,7 +31,7 @@ struct OneKeyPromoteFrame final : BaseWnd {
     });
     elem<PromotePrice>("price").back = {"EquipPromoteFrame", "OneKeyPromoteFrame"};
     elem("return").setPos(490, 526);
-    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("ONE_KEY_PROMOTE_TIPS"),
+    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO" + Localize_cns("ONE_KEY_PROMOTE_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
     beginsAnew = true;

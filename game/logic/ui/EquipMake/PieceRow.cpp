@@ -31,9 +31,9 @@ void fillPieceRow(ElemList& elems, const Item& piece, int neededLevel) {
   elems.get("refined").setPos(mark.x, mark.y);
   const bool mayWork = piece.data.enhance_level >= neededLevel;
   elems.get("rank").setTitle(Localize_cns("QIANGHUADENGJI") + ":" + std::to_string(piece.data.enhance_level) +
-                             (mayWork ? "" : " (" + Localize_cns("PET_EQUIPMENT_TIPS9") + ")"));
+                             (mayWork ? "" : "(" + Localize_cns("PET_EQUIPMENT_TIPS9") + ")"));
   elems.get("rank").setTitleColour(colourNamed(mayWork ? "navajowhite" : "red"));
-  elems.get("owner").setTitle(piece.data.isWorn() ? wearerOf(piece.data) + " " + Localize_cns("ZHUANGBEIING") : "");
+  elems.get("owner").setTitle(wearerOf(piece.data));
   elems.get("value").setTitle(shortTips(piece));
   elems.get("score").setTitle(Localize_cns("EQUIP_SCORE_RAW") + ":" + std::to_string(piece.data.equip_score));
   elems.get("work_btn").setEnabled(mayWork);

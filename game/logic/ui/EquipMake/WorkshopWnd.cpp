@@ -70,8 +70,10 @@ std::string WorkshopWnd::plainPriceText(const std::vector<Prize>& price) {
   std::string text;
   for (const Prize& part : price) {
     const bool isThere = ItemSystem::getInstance().ItemCount(part.entry) >= part.count;
-    const std::string sum =
-        part.entry == COINS ? "#PRIZE_JINBI_33 " + std::to_string(part.count) : sumText(part.entry, part.count);
+    const char* picture = part.entry == COINS      ? "#PRIZE_JINBI_33"
+                          : part.entry == DIAMONDS ? "#DIAMOND#little_space#little_space"
+                                                   : "#FEN_MO";
+    const std::string sum = picture + std::to_string(part.count);
     text += (text.empty() ? "" : "#space") + (isThere ? sum : XmlConverter::coloured("red", XmlConverter::marked(sum)));
   }
   return text;

@@ -11,7 +11,7 @@ inline ElemTable coinBar() {
   return {picture("coin", "jinBi_da", {246, 64, 40, 40}), label("have_cout", "ht_24_lc", {294, 64, 240, 40})};
 }
 inline std::string coinPrice(int64_t price) {
-  return (GetHeroProperty(HERO_COINS) < price ? "#red" : "#navajowhite") + ("#PRIZE_JINBI_33 " + std::to_string(price));
+  return (GetHeroProperty(HERO_COINS) < price ? "#red" : "#navajowhite") + ("#PRIZE_JINBI_33" + std::to_string(price));
 }
 
 // Whoever has too few is shown where to get more, and comes back to that window alone.

@@ -46,9 +46,7 @@ struct ElemGemAttributeFrame final : ElemGemList {
   void fillSpecial(ElemList& row, const ElemGem& stone) override {
     const Item* weapon = stone.inlay ? ItemSystem::getInstance().find(stone.equipId) : nullptr;
     const std::string owner = weapon ? wearerOf(weapon->data) : "";
-    row.get("inlay").setTitle(!stone.inlay    ? ""
-                              : owner.empty() ? Localize_cns("ELEM_GEM_TXT34")
-                                              : owner + " " + Localize_cns("ZHUANGBEIING"));
+    row.get("inlay").setTitle(!stone.inlay ? "" : owner.empty() ? Localize_cns("ELEM_GEM_TXT34") : owner);
     row.get("xilian_btn")
         .setTitle(Localize_cns(chooses()     ? "ELEM_GEM_TXT10"
                                : stone.inlay ? "ELEM_GEM_TXT46"

@@ -93,8 +93,7 @@ struct ElemGemFosterFrame final : SlideWnd {
     }
     elem("elem_image").setImage(getElemGemIcon(*stone()));
     elem("elem_name").setTitle(elemGemTitle(*stone()));
-    elem("elem_jinyan")
-        .setTitle(Localize_cns("ELEM_GEM_TXT22") + " " + format("%d/%d", stone()->exp, ref()->valueLimit));
+    elem("elem_jinyan").setTitle(Localize_cns("ELEM_GEM_TXT22") + format("%d/%d", stone()->exp, ref()->valueLimit));
     setBar(*elem("elem_imb").draws()[0], stone()->exp, ref()->valueLimit);
     showCoins();
     refreshPickedWnd();
@@ -118,10 +117,10 @@ struct ElemGemFosterFrame final : SlideWnd {
       slot.setCount(isThere ? std::to_string(remaining(food[i].entry)) : "");
     }
     AddRdContent(elem<RichDisplayer>("jinbi_rd"),
-                 cost() ? Localize_cns("ELEM_GEM_TXT23") + " " + std::to_string(cost()) : "");
+                 cost() ? Localize_cns("ELEM_GEM_TXT23") + std::to_string(cost()) : "");
     elem("jinbi_rd").setPos(610 - elem<RichDisplayer>("jinbi_rd").textSize().w, elem("jinbi_rd").y());
     AddRdContent(elem<RichDisplayer>("jingyan_rd"),
-                 experience ? Localize_cns("ELEM_GEM_TXT24") + " #lime " + std::to_string(experience) : "");
+                 experience ? Localize_cns("ELEM_GEM_TXT24") + "#lime " + std::to_string(experience) : "");
   }
 
   void onClickPacketItem(const GuiArgs& args) {

@@ -24,7 +24,7 @@ struct ElemGemMenuFrame final : SlideWnd {
             .says("ELEM_GEM_TXT20"),
     });
     elem<RichDisplayer>("hint").setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("ELEM_GEM_TXT44"),
+    AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO" + Localize_cns("ELEM_GEM_TXT44"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
   }
 

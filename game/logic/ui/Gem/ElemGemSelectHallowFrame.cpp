@@ -56,7 +56,7 @@ struct ElemGemSelectHallowFrame final : SlideWnd {
     row.get("rank").setTitle(Localize_cns("QIANGHUADENGJI") + ":" + std::to_string(piece.data.enhance_level));
     row.get("score").setTitle(Localize_cns("EQUIP_SCORE_RAW") + ":" + std::to_string(piece.data.equip_score));
     row.get("value").setTitle(baseValueText(piece));
-    row.get("owner").setTitle(piece.data.isWorn() ? wearerOf(piece.data) + " " + Localize_cns("ZHUANGBEIING") : "");
+    row.get("owner").setTitle(wearerOf(piece.data));
   }
 
   void onSelectCheck(const Item& piece) {

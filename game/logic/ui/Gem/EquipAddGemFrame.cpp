@@ -54,7 +54,7 @@ struct EquipAddGemFrame final : WorkshopWnd {
                            },
                            this});
     AddRdContent(elem<RichDisplayer>("tips"),
-                 "#GANTANHAO " + Localize_cns("ADD_GEM_TIPS_TIPS") + "#br#GANTANHAO " +
+                 "#GANTANHAO" + Localize_cns("ADD_GEM_TIPS_TIPS") + "#br#GANTANHAO" +
                      Localize_cns("GEMS_TIPS_NEW_NEW") + "#br" + Localize_cns("GEMS_TIPS_NEW1"),
                  {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "darksalmon"});
     elem<PieceCard>("card").marksSlot = false;

@@ -78,7 +78,7 @@ struct GemAddPowerFrame final : SlideWnd {
     row.get("rank").setTitle(Localize_cns("USE_LEVEL1") + ":" + std::to_string(item.ref->uselevel));
     row.get("tips").setTitle(item.data.take_effect ? Localize_cns("WEIJIANDING") : item.ref->description);
     row.get("scour_image").setVisible(item.data.isWorn());
-    row.get("owner").setTitle(item.data.isWorn() ? wearerOf(item.data) + " " + Localize_cns("ZHUANGBEIING") : "");
+    row.get("owner").setTitle(wearerOf(item.data));
     const auto marks = GetAttributeImage(item);
     for (size_t i = 0; i < MARKS; ++i)
       row.get("mark" + std::to_string(i + 1)).setImage(i < marks.size() ? marks[i] : "");

@@ -12,7 +12,7 @@ std::string relicName(const RelicPlace& place) {
 }
 
 std::string relicAmountText(int entry, const std::string& amount) {
-  if (entry == COINS || entry <= 1) return "#PRIZE_JINBI_33 " + amount;
+  if (entry == COINS || entry <= 1) return "#PRIZE_JINBI_33" + amount;
   const Own<Item> item = ItemSystem::getInstance().preview(entry);
   return item ? XmlConverter::coloured(qualityLook(item->quality()).colour, item->getName()) + " " + amount : amount;
 }

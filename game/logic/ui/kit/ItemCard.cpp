@@ -120,7 +120,7 @@ std::string missingText(const Item& item, bool tellsLevel) {
 // Of what lies in a deal: who wears it, or where it comes from, and whether it is bound.
 std::string dealMarksText(const Item& item) {
   std::string text;
-  if (item.ref->isEquip() && item.data.isWorn()) text = "#yiZhuangBei " + Localize_cns("ZHUANGBEIING");
+  if (item.ref->isEquip() && item.data.isWorn()) text = "#yiZhuangBei" + Localize_cns("ZHUANGBEIING");
   if (!item.ref->isEquip() && item.data.source == ItemRecord::FROM_MARKET)
     text = "#jiaoYiTB " + Localize_cns("DEALHINI5");
   if (item.data.isBound()) text += (text.empty() ? "" : "  ") + Localize_cns("ITEM_STATE_BIND");
@@ -132,7 +132,7 @@ std::string dealMarksText(const Item& item) {
 std::string marksText(const ItemRecord& item) {
   std::string text;
   const auto add = [&text](const std::string& mark) { text += (text.empty() ? "" : "  ") + mark; };
-  if (item.isWorn()) add("#yiZhuangBei " + wearerOf(item) + " " + Localize_cns("ZHUANGBEIING"));
+  if (item.isWorn()) add("#yiZhuangBei " + wearerOf(item));
   if (item.equip_build.rebuild_index) add("#yiXiLian_xiaoTB " + Localize_cns("YI_XI_LIAN"));
   if (item.source == ItemRecord::FROM_MARKET) add("#jiaoYiTB " + Localize_cns("DEALHINI5"));
   if (item.isBound()) add(Localize_cns("ITEM_STATE_BIND"));
@@ -284,10 +284,11 @@ std::string missingText(const Item& item) {
 }
 
 std::string wearerOf(const ItemRecord& item) {
-  if (item.store == ItemRecord::WORN_BY_FAIRY) return Localize_cns("FAIRY_HOME");
+  if (!item.isWorn()) return "";
   const PetTemplate* pet =
       item.store == ItemRecord::WORN_BY_PET ? PetSystem::getInstance().config(item.equip_owner) : nullptr;
-  return pet ? pet->Name : "";
+  const std::string name = pet ? pet->Name : item.store == ItemRecord::WORN_BY_FAIRY ? Localize_cns("FAIRY_HOME") : "";
+  return name + Localize_cns("ZHUANGBEIING");
 }
 
 std::vector<std::string> GetAttributeImage(const Item& item) {

@@ -36,7 +36,7 @@ std::string purposeText(int entry);
 std::string missingText(const Item& item);  // the red lines alone; empty when he can use it
 
 std::string marksText(const ItemRecord& item);  // who wears it, whether it was refined, bought from others, or is bound
-std::string wearerOf(const ItemRecord& item);   // a pet or the spirit; empty when nobody wears it
+std::string wearerOf(const ItemRecord& item);   // "Marble Lion (equipped)"; empty when nobody wears it
 std::vector<std::string> GetAttributeImage(const Item& item);  // of its attributes, three at most
 
 // The gems in a piece of equipment, and its empty sockets, in a row.

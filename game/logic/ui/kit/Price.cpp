@@ -12,10 +12,7 @@
 namespace {
 
 std::string pictureOf(int currency) {
-  return currency == COINS      ? "#PRIZE_JINBI "
-         : currency == DIAMONDS ? "#DIAMOND "
-         : currency == POWDER   ? "#FEN_MO "
-                                : "";
+  return currency == COINS ? "#PRIZE_JINBI " : currency == DIAMONDS ? "#DIAMOND " : currency == POWDER ? "#FEN_MO" : "";
 }
 
 int heldOf(int entry) { return ItemSystem::getInstance().ItemCount(entry); }

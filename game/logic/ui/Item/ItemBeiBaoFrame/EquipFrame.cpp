@@ -81,7 +81,7 @@ struct EquipFrame final : EquipPage {
     for (const char* star : {"itemStarPic", "itemStar"}) elems.get(star).setVisible(item.data.equip_star && !isFairy);
     elems.get("itemStar").setTitle(std::to_string(item.data.equip_star));
     showItemName(elems.get("name"), item);
-    elems.get("owner").setTitle(item.data.isWorn() ? wearerOf(item.data) + " " + Localize_cns("ZHUANGBEIING") : "");
+    elems.get("owner").setTitle(wearerOf(item.data));
     elems.get("rank").setTitle(Localize_cns("QIANGHUADENGJI") + ":" + std::to_string(item.data.enhance_level));
     describe(elems, item.data.take_effect ? Localize_cns("WEIJIANDING") : shortTips(item));
     elems.get("score").setTitle(item.data.take_effect || isFairy
