@@ -74,7 +74,7 @@ std::string getElemGemName(const ElemGem& stone) {
   return Localize_cns("ELEM_GEM_NAME", Localize_cns("ELEM_GEM_TXT" + std::to_string(stone.type)),
                       Localize_cns("ELEM_GEM_KIND" + std::to_string(stone.subType)));
 }
-std::string elemGemTitle(const ElemGem& stone) { return levelText(stone.level) + " " + getElemGemName(stone); }
+std::string elemGemTitle(const ElemGem& stone) { return levelText(stone.level) + getElemGemName(stone); }
 bool holdsElemGem(const Item& piece) {
   const LegendGear* gear = equipRules().legend(piece.data.entry);
   return gear && piece.ref->type == ITEM_TYPE_WEAPON && gear->equipStar >= Precious;

@@ -41,6 +41,6 @@ class ElemGemSystem : public OfAccount<ElemGemSystem> {
 };
 
 std::string getElemGemIcon(const ElemGem& stone);
-std::string getElemGemName(const ElemGem& stone);
-std::string elemGemTitle(const ElemGem& stone);  // with its level
-bool holdsElemGem(const Item& piece);            // whether a stone can be set into it
+std::string getElemGemName(const ElemGem& stone);  // begins with the blank that it needs behind a level
+std::string elemGemTitle(const ElemGem& stone);    // with its level
+bool holdsElemGem(const Item& piece);              // whether a stone can be set into it

@@ -30,7 +30,7 @@ struct ElemGemUpgradeFrame final : SlideWnd {
             .in("Update_wnd")
             .repeated(2, 1, {0, 200}),  // the next level, and its own
         picture("image", "", {20, 16, 88, 88}).in("bg_label"),
-        label("name", "ht_24_lc_stroke", {130, 22, 400, 36}).in("bg_label"),
+        label("name", "ht_24_lc_stroke", {124, 22, 406, 36}).in("bg_label"),  // in line with its level
         label("level", "ht_20_lc", {130, 62, 400, 32}).in("bg_label").colour("navajowhite"),
         picture("arrow", "moDaoShenJiaJT", {250, 130, 60, 60}).in("Update_wnd"),
         label("level_max", "ht_24_cc", {0, 24, 560, 40})
