@@ -52,9 +52,11 @@ const Answer SIGN_IN(+[](Session& session, const C2G_QIANDAO_AWARD&) {
   Welfare& welfare = session.part<Welfare>();
   if (!session.realm.isNewDay(welfare.signedOn)) return;
   const int times = ++welfare.signedDays;
-  const SignInPrize& prize = prizes.at(signInMonth(times)).at(signInDay(times));
-  const bool isDoubled = prize.hornIcon && welfare.hornUntil > session.realm.now();
-  award(session, {{prize.gift().entry, prize.gift().count * (isDoubled ? 2 : 1)}});
+  const SignInPrize* prize = valueAt(prizes, signInMonth(times), signInDay(times));
+  if (prize && prize->gift().entry) {  // a host may leave days without one
+    const bool isDoubled = prize->hornIcon && welfare.hornUntil > session.realm.now();
+    award(session, {{prize->gift().entry, prize->gift().count * (isDoubled ? 2 : 1)}});
+  }
   sendSignIn(session);
 });
 

@@ -96,6 +96,10 @@ FIELD_FUNC_RECAST,Their squads,"10, -60, 30, 0, 120, 0"
 2,1,"{""gold"", 777}",,1
 )",
      "WelfareGetFrame", "777"},
+    {"Welfare/PrizeConfig.csv", R"(month_kn,day_kn,days_t
+1,2,"{""funds"", 776}"
+)",
+     "WelfareGetFrame", "name2: x776"},
     {"Welfare/ChoujiangConfig.csv",
      R"(funds_n,gold_n,item_t,power_n
 0,778,,0

@@ -3,6 +3,7 @@
 #include "engine/device/Device.h"
 #include "engine/stage/Stage.h"
 #include "game/logic/activity/Welfare.h"
+#include "game/logic/item/Quality.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/XmlConverter.h"
@@ -105,10 +106,13 @@ struct EverydayWindow final : WelfarePage {
     onRefreshWarHorn();
     if (isVip) return onRefreshItemState();
     showTabs();
-    const int today = signInDay(welfare().getTimes());
+    const int times = welfare().getTimes(), today = signInDay(times);
     std::vector<Day> days;
-    for (const auto& [day, row] : PrizeConfig::getInstance().months.at(signInMonth(welfare().getTimes())))
+    for (int day = 1; day <= SIGN_IN_DAYS; ++day) {  // each can be signed, also one that a host gives no prize
+      const SignInPrize* known = valueAt(PrizeConfig::getInstance().months, signInMonth(times), day);
+      const SignInPrize row = known ? *known : SignInPrize();
       days.push_back({row.gift(), stateOf(day - today, welfare().getisGet()), row.cursor, 0, row.hornIcon});
+    }
     show(std::move(days));
     elem("vip_tips").setVisible(false);
     elem<Scroll>("days").setOffset(today > IN_LINE ? offsetOf(today) : 0);
@@ -181,6 +185,7 @@ struct EverydayWindow final : WelfarePage {
                                                                   : "";
     constexpr int PLAIN_FRAME = 1;
     elem<ItemIcon>("icon", i).show(entry, isMoney && !isVip ? PLAIN_FRAME : 0);
+    if (!entry) elem<ItemIcon>("icon", i).clear("", qualityLook(0).frame);
     elem<ItemIcon>("icon", i).setCount(name.empty() ? "" : count);
     elem("name", i).setTitle(name.empty() ? count : name);
     elem("horn", i).setVisible(day.hornIcon);
