@@ -87,13 +87,17 @@ TEST(Account, IsOpenAfterTheFileWithItsSecretWasDamaged) {
 }
 
 TEST(Account, HearsOfTheNewsOfAnUpdateOnce) {
-  const TestFolder folder;
-  story::Player player(engine::dataFolder(), folder.path);
-  player.startGame();
-  player.engine.call("update", [] { survivors().g_VersionChange = true; });
-  for (const bool isNew : {true, false}) {
-    comeBack(player);
-    EXPECT_EQ(player.isShown("UpdateNoticeFrame"), isNew);
+  for (const bool isDated : {true, false}) {
+    const TestFolder folder;
+    if (!isDated) engine::writeFile(folder.path + "host/config/Welfare/updates.csv", "-\ntext_s\nNew lands!\n");
+    story::Player player(engine::dataFolder(), folder.path);
+    player.engine.files.addSearchPath(folder.path + "host/");
+    player.startGame();
+    player.engine.call("update", [] { survivors().g_VersionChange = true; });
+    for (const bool isNew : {true, false}) {
+      comeBack(player);
+      EXPECT_EQ(player.isShown("UpdateNoticeFrame"), isNew) << isDated;
+    }
   }
 }
 

@@ -23,9 +23,10 @@ struct UpdateNoticeFrame final : BaseWnd {
     constexpr int64_t DAY = 86400;
     if (!survivors().g_VersionChange || std::exchange(bShow, true) || !hasSubject()) return;
     Config& config = Config::getInstance();
-    const std::string& date = updateList().front().date;
-    if (config.getRoleSetting("news", "date") == date) return;
-    config.setRoleSetting("news", "date", date);
+    const auto& [date, text] = updateList().front();
+    const std::string known = date.empty() ? text.substr(0, text.find('\n')) : date;  // a host may give none
+    if (config.getRoleSetting("news", "date") == known) return;
+    config.setRoleSetting("news", "date", known);
     if (GetServerTime() - RoleSystem::getRoleCreateTime() >= DAY) showWnd();
   }
   bool hasSubject() const override { return !updateList().empty(); }
