@@ -51,7 +51,7 @@ press LegionWarfareMainFrame/open_btn
 wait 0.3
 press LegionWarfareMainFrame/score
 wait 0.8
-shown "OutModel_LegionScroeFrame/list1/[3] Rowan"
+shown "OutModel_LegionScroeFrame/list1/[3]Rowan"
 press OutModel_LegionScroeFrame/return
 wait 0.5
 

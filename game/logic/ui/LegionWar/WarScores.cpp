@@ -42,7 +42,7 @@ struct OutModel_LegionScroeFrame final : WarWnd<> {
                            auto& line = row.get<RichDisplayer>("score");
                            line.setCentred(true, true);
                            AddRdContent(line,
-                                        format("%s[%d]#nor ", colour, each.score) + XmlConverter::escape(each.name),
+                                        format("%s[%d]#nor", colour, each.score) + XmlConverter::escape(each.name),
                                         {.defalut_font = "ht_18_lc"});
                          },
                          this});
