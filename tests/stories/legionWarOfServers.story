@@ -14,6 +14,8 @@ press GlobalLegionFrame/btn_taotai
 tip GLOBAL_JUNTUAN_FEITAOTAI
 press GlobalLegionFrame/btn_jincheng
 wait 0.8
+server G2C_FACTIONWAR_TREE {"global": true, "places": [{"deep": 6, "index": 1, "legionId": 5, "legionIcon": 2, "legionName": "Wolves"}]}
+text GlobalLegionProFrame/scroll1_2_1_name1 "Wolves"
 press GlobalLegionProFrame/return
 wait 0.8
 press GlobalLegionFrame/points

@@ -127,7 +127,8 @@ struct GlobalLegionProFrame final : WarWnd<BaseWnd> {
   }
   void fill(const std::string& box, const std::string& row, const WarPlace& place) {
     elem(box + "_icon" + row).setImage(place.legionId ? ClubSystem::getClubIconImageByType(place.legionIcon) : "");
-    elem(box + "_name" + row).setTitle(place.legionId ? place.sName + "." + place.legionName : "");
+    const std::string server = place.sName.empty() ? "" : place.sName + ".";  // the hero's own may not be named
+    elem(box + "_name" + row).setTitle(place.legionId ? server + place.legionName : "");
   }
 
   void onClickMainMenu(const GuiArgs& args) {
