@@ -204,7 +204,8 @@ void BrokenHistory::receive(const G2C_ROBBER_ALONE& message) {
   FireEvent(ROBBER_AUTO_FIRE);
 }
 void BrokenHistory::receive(const G2C_ROBBER_REFRESH_TIME& message) {
-  if (state_.area && state_.area != message.mapId) return;  // it was asked for before he came here
+  // It was asked for before he came here. A server may also leave out what it was asked about.
+  if (message.mapId && state_.area && state_.area != message.mapId) return;
   times_ = message;
   FireEvent(BROKENHISTROY_UPDATE_BOSS_REFRESH_TIME);
 }
@@ -214,6 +215,8 @@ void BrokenHistory::receive(const G2C_SEND_ITEM_COLD_TIME& message) {
 }
 void BrokenHistory::receive(const G2C_ROBBER_KILLER_LIST& message) {
   killers_ = message.killers;
+  for (RobberKiller& killer : killers_)
+    if (killer.name.empty()) killer.name = std::to_string(killer.id);  // or nobody could touch it
   FireEvent(ROBBER_KILLLIST_UPDATE);
 }
 void BrokenHistory::receive(const G2C_ROBBER_CAN_OFFLINE& message) {

@@ -14,7 +14,8 @@ void onPetsOut(const G2C_GUOZHAN_PETS_OUT& message) {
 ON_SERVER_MESSAGE(G2C_GUOZHAN_PETS_OUT, onPetsOut);
 
 void onFightQueue(const G2C_GUOZHAN_FIGHT_QUEUE& message) {
-  queues().fightTeamData = message.queue;
+  WarQueue& queue = queues().fightTeamData.emplace(message.queue);
+  if (queue.queue.empty()) queue.queue = queues().askedPets;
   FireEvent(WAR_FIGHT_QUEUE);
 }
 ON_SERVER_MESSAGE(G2C_GUOZHAN_FIGHT_QUEUE, onFightQueue);
@@ -26,7 +27,8 @@ void onRecords(const G2C_GUOZHAN_RECORDS& message) {
 ON_SERVER_MESSAGE(G2C_GUOZHAN_RECORDS, onRecords);
 
 void onReport(const G2C_GUOZHAN_RECORD_INFO& message) {
-  queues().fightVideoInfo = message.report;
+  WarReport& report = queues().fightVideoInfo.emplace(message.report);
+  if (!report.videoId) report.videoId = queues().askedVideo;
   FireEvent(WAR_REPORT);
 }
 ON_SERVER_MESSAGE(G2C_GUOZHAN_RECORD_INFO, onReport);

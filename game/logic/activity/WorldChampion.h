@@ -15,8 +15,12 @@ inline constexpr Event<NoArgs> CHAMPION_INFO{"CHAMPION_INFO"}, CHAMPION_WALLS{"C
 
 // The hero's queues and battles in the nation war as the server has last told of them.
 struct WarQueues : Activity<WarQueues> {
-  void sendMsgGetFightQueue(const WarOrder& order) const { Send<C2G_GUOZHAN_FIGHT_QUEUE>({order}); }
-  void sendMsgToGetFightRecordInfo(int64_t videoId, int64_t roleId) const {
+  void sendMsgGetFightQueue(const WarOrder& order) {
+    askedPets = order.fightQueue;
+    Send<C2G_GUOZHAN_FIGHT_QUEUE>({order});
+  }
+  void sendMsgToGetFightRecordInfo(int64_t videoId, int64_t roleId) {
+    askedVideo = videoId;
     Send<C2G_GUOZHAN_RECORD_INFO>({videoId, roleId});
   }
 
@@ -24,6 +28,10 @@ struct WarQueues : Activity<WarQueues> {
   std::optional<WarQueue> fightTeamData;  // the one that he is forming
   std::vector<WarBattle> allFightRecord;
   std::optional<WarReport> fightVideoInfo;
+
+  // An answer may leave out what it is about: then it is what was asked last.
+  std::vector<int32_t> askedPets;
+  int64_t askedVideo = 0;
 };
 
 // The siege of the champions, likewise.

@@ -1,5 +1,7 @@
 #include "game/logic/ui/BraveTrials/BTPlrDialogueFrame.h"
 
+#include <optional>
+
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/BraveTrials/TrialFight.h"
 #include "game/logic/ui/WngMrg.h"
@@ -15,7 +17,7 @@ struct BTPlrDialogueFrame final : SlideWnd {
     info = player;
     showWnd();
   }
-  bool hasSubject() const override { return !info.name.empty(); }
+  bool hasSubject() const override { return info.has_value(); }
 
   void onLoad() override {
     buildDialog("BRAVETRIALS_TXT20", {630, 545});
@@ -31,8 +33,8 @@ struct BTPlrDialogueFrame final : SlideWnd {
   }
 
   void refresh() override {
-    elem("name").setTitle(info.name);
-    elem("power").setTitle(Localize_cns("BRAVETRIALS_TXT26", info.power));
+    elem("name").setTitle(info->name);
+    elem("power").setTitle(Localize_cns("BRAVETRIALS_TXT26", info->power));
   }
 
   void onclickMoney() {
@@ -44,7 +46,7 @@ struct BTPlrDialogueFrame final : SlideWnd {
     slideOut();
   }
 
-  BravePlayer info;
+  std::optional<BravePlayer> info;
 };
 
 REGISTER_WND(BTPlrDialogueFrame);

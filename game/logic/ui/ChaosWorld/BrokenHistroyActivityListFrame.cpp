@@ -73,7 +73,7 @@ struct BrokenHistroyActivityListFrame final : BaseWnd, StaysOutOfTown {
     if (shown.window->classname() == "TeamMemberFrame") hideWnd();
   }
   void onRooms(const G2C_ROBBER_QUERY_COPYMAP& answer) {
-    if (answer.map_id != choice.area) return;
+    if (answer.map_id && answer.map_id != choice.area) return;  // a server may leave out what it was asked about
     elem("title").setTitle(Localize_cns(mapConfig(choice.area).mapInfo) + Localize_cns("FUBEN"));
     std::vector<Room> all;
     for (const RobberRoom& room : answer.roomList) all.push_back({int(all.size()) + 1, room});
@@ -105,7 +105,7 @@ struct BrokenHistroyActivityListFrame final : BaseWnd, StaysOutOfTown {
     if (!GameNetDispatcher::getInstance().isWaitedFor(messageIdOf<C2G_ROBBER_TEST_ENTER>)) return;
     const TeamSystem& team = TeamSystem::getInstance();
     if (answer.isTeam == ALONE && !team.isHaveTeam()) return goAlone();
-    if (answer.isTeam == WITH_A_TEAM && team.isEverybodyReady()) return go();
+    if (answer.isTeam != ALONE && team.isEverybodyReady()) return go();
     hideWnd();
     if (mayPrepare()) gatherForChaos();
   }

@@ -180,12 +180,13 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
     const Turns turns = answered(message.infoList);
     if (message.infoList.empty()) return;
     if (message.infoList.size() > 1) return showTimeBoxLottoTurns(turns.board, priceOf(turns.board), message.infoList);
-    const auto& [item, cell] = message.infoList.front();
+    auto [item, place] = message.infoList.front();
+    const WheelCell* cell = findBy(wheelBoard(turns.board + 1), &WheelCell::cell, place);
+    if (!item.entry && cell) item = {.entry = cell->entry, .count = cell->count};  // a server may tell the cell alone
     if (!isVisible()) return tellWon({item.entry, item.count});
-    if (!waited || !isOn(board, message.infoList.front()))  // he has turned to another board
-      return showDrawnItem(item);
+    if (!waited || !cell || turns.board != board) return showDrawnItem(item);  // he has turned to another board
     won = item;
-    stop = cell - 1;
+    stop = place - 1;
     elem("maskLayer").setVisible(true);
     elem("btn_lotto").setEnabled(false);
     light(lit = 0);

@@ -17,7 +17,7 @@ struct NationWarPlayerQueueInfoFrame final : WarQueueWnd {
     actions = std::move(possible);
     showAnew();
   }
-  bool hasSubject() const override { return !queue.name.empty(); }
+  bool hasSubject() const override { return queue.has_value(); }
 
   void onLoad() override {
     WarQueueWnd::onLoad();
@@ -33,13 +33,13 @@ struct NationWarPlayerQueueInfoFrame final : WarQueueWnd {
   }
 
   void refresh() override {
-    show(queue, queue.fightData.strengthAt(GetServerTime()));
-    const bool own = isOwn(queue), marches = std::ranges::any_of(queue.queue, [](int32_t pet) { return pet > 0; });
+    show(*queue, queue->fightData.strengthAt(GetServerTime()));
+    const bool own = isOwn(*queue), marches = std::ranges::any_of(queue->queue, [](int32_t pet) { return pet > 0; });
     for (const char* name : {"recall", "add_soldiers"}) elem(name).setVisible(own && marches && actions.recall);
     elem("add").setVisible(own && !marches && actions.add);
   }
 
-  void onPet(int pet) override { showNationWarPet(pet, isOwn(queue) ? WarPetOf::OwnQueue : WarPetOf::Stranger); }
+  void onPet(int pet) override { showNationWarPet(pet, isOwn(*queue) ? WarPetOf::OwnQueue : WarPetOf::Stranger); }
 
   void onClickRecall() {
     actions.recall();
@@ -53,7 +53,7 @@ struct NationWarPlayerQueueInfoFrame final : WarQueueWnd {
 
   void onClickAddSoldiers() {
     if (!actions.point) return;
-    const int most = queue.fightData.isKnown() ? GZ_MAX_ADD_SOLDIERS - queue.fightData.soldierCount : 0;
+    const int most = queue->fightData.isKnown() ? GZ_MAX_ADD_SOLDIERS - queue->fightData.soldierCount : 0;
     showNationWarAllocSoldierFrame(AllocSoldiers::ForMarch, most,
                                    {&NationWarPlayerQueueInfoFrame::sureAllocSoldier, this}, actions.point);
   }
@@ -65,7 +65,7 @@ struct NationWarPlayerQueueInfoFrame final : WarQueueWnd {
     showNationQueues(MARCHING_QUEUES);
   }
 
-  WarQueue queue;
+  std::optional<WarQueue> queue;
   WarQueueActions actions;
 };
 
