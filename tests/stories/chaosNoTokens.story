@@ -4,6 +4,7 @@ open BrokenHistroyFrame
 wait 0.5
 press BrokenHistroyFrame/map_HDSJ50015
 wait 0.5
+text BrokenHistroyHintFrame/band "38 - 55"
 press BrokenHistroyHintFrame/key
 wait 0.4
 hidden FunTipsFrame

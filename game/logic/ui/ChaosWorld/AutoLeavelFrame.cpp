@@ -35,7 +35,7 @@ struct AutoLeavelFrame final : BaseWnd {
 
   void refresh() override {
     const auto& charge = GetActivity<BrokenHistory>().GetChargeNum();
-    std::string card = "1. " + Localize_cns("HUNDUNSHIJIE71"), money = "2. " + Localize_cns("HUNDUNSHIJIE72");
+    std::string card = "1、" + Localize_cns("HUNDUNSHIJIE71"), money = "2、" + Localize_cns("HUNDUNSHIJIE72");
     if (charge) {
       card += Localize_cns(charge->hasCard() ? "HUNDUNSHIJIE73" : "HUNDUNSHIJIE74");
       money +=

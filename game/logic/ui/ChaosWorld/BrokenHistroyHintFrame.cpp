@@ -2,7 +2,6 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/team/TeamSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/ChaosWorld/BossTipsFrame.h"
 #include "game/logic/ui/ChaosWorld/BrokenHistroyActivityListFrame.h"
@@ -58,7 +57,7 @@ struct BrokenHistroyHintFrame final : UnfoldWnd, StaysOutOfTown {
     const RobberConfig& row = robberArea(choice.area);
     const RobberKind room = row.room(choice.kind);
     elem("title").setTitle(Localize_cns(mapConfig(choice.area).mapInfo));
-    elem("band").setTitle(levelText(row.level) + "-" + std::to_string(row.high));
+    elem("band").setTitle(std::to_string(row.level) + " - " + std::to_string(row.high));
     elem("menu").setVisible(row.kinds() > 1);
     elem<TabRow>("menu").choose(choice.kind - 1);
     showFinds(room);

@@ -39,7 +39,7 @@ struct TimeBoxLottoMultFrame final : PaidTurnsWnd {
     return Localize_cns("SOLT_MACHINE_TEXT11") + std::to_string(cost) + debris();
   }
   std::string totalText(int cost) const override { return Localize_cns("SOLT_MACHINE_TEXT17", cost, debris()); }
-  std::string debris() const { return " #HDSJ_DEBRIS_IMAGE_" + std::to_string(board + 1); }
+  std::string debris() const { return "#HDSJ_DEBRIS_IMAGE_" + std::to_string(board + 1); }
 
   int board = 0, price = 0;
   struct Turned {

@@ -39,7 +39,7 @@ std::string figuresText(const WarQueue& queue, int strength, bool own, bool isFo
   if (hasTroops)
     text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT121", troopCount(strength, data.cropsMaxNum)) + "#br" +
             Localize_cns("NATIONWAR_BUILD_CONTENT50", data.soldierCount);
-  text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT120") + "#space";
+  text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT120");
   const CropsGrades best = gradesOf(queue.queue, own);
   for (int type = BU_BING; type <= CROPS_TYPES; ++type)
     if (const int grade = best[size_t(type) - 1])

@@ -30,7 +30,7 @@ void WarQueueWnd::show(const WarQueue& queue, int strength, bool isForming) {
   if (!isForming) person += "#br";
   if (!isForming && !queue.facName.empty())
     person += Localize_cns("LEGION") + ":" + XmlConverter::escape(queue.facName);
-  if (queue.id) person += "#brID: " + std::to_string(queue.id);
+  if (queue.id) person += "#brID:" + std::to_string(queue.id);
   const FontRecord plain{.defalut_font = "ht_20_lc", .default_color = "ublack", .no_change_font = true};
   AddRdContent(elem<RichDisplayer>("person"), person, plain);
   elem<QueuePets>("pets").show(queue.queue);
