@@ -68,4 +68,4 @@ time 330000
 wait 1
 open SevenDayAimFrame
 wait 0.5
-text SevenDayAimFrame/time " The last day ends in 04:19:47. Claim your rewards before then!"
+text SevenDayAimFrame/time "The last day ends in 04:19:47. Claim your rewards before then!"

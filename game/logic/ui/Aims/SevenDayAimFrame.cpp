@@ -71,7 +71,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
     const TimeParts parts = simple_transform_time(left);
     const bool isNewDay = becomes(curDayIndex, dayOfAims(ageOfRole())), isLast = curDayIndex == DAYS;
     AddRdContent(elem<RichDisplayer>("time"),
-                 "#GANTANHAO " +
+                 "#GANTANHAO" +
                      Localize_cns(isLast ? "SEVEN_DAY_ENDS" : "SEVEN_DAY_LEFT", parts.hours, parts.mins, parts.secs) +
                      Localize_cns(isLast ? "SEVEN_DAY_LAST" : "SEVEN_DAY_AIM_CONTENT5"),
                  {.defalut_font = "ht_20_lc", .default_color = "lime"});

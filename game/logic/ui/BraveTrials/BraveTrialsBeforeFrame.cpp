@@ -40,7 +40,7 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
     const FontRecord font{.defalut_font = "ht_20_lc", .default_color = "navajowhite"};
     AddRdContent(elem<RichDisplayer>("notes"), lines("", {"BRAVETRIALS_TXT7", "BRAVETRIALS_TXT8", "BRAVETRIALS_TXT9"}),
                  font);
-    AddRdContent(elem<RichDisplayer>("warnings"), lines("#GANTANHAO ", {"BRAVETRIALS_TXT5", "BRAVETRIALS_TXT6"}), font);
+    AddRdContent(elem<RichDisplayer>("warnings"), lines("#GANTANHAO", {"BRAVETRIALS_TXT5", "BRAVETRIALS_TXT6"}), font);
     for (const DragonQuestConfig& door : doors()) createDoor(door.Id);
     whileShown(BRAVE_START_INFO, &BraveTrialsBeforeFrame::updateInfo);
     whileShown(TEAM_INFO_UPDATE, &BraveTrialsBeforeFrame::refreshHard);

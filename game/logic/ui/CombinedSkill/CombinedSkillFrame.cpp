@@ -44,7 +44,7 @@ struct CombinedSkillFrame final : SlideWnd {
                     {&CombinedSkillFrame::onGear, this});
     std::string header;
     for (const char* line : {"COMBINED_TIPS2", "COMBINED_TIPS3", "COMBINED_TIPS4"})
-      header += (header.empty() ? "#GANTANHAO " : "#br#GANTANHAO ") + Localize_cns(line);
+      header += (header.empty() ? "#GANTANHAO" : "#br#GANTANHAO") + Localize_cns(line);
     AddRdContent(elem<RichDisplayer>("header"), header, {.defalut_font = "ht_18_lc", .default_color = "linen"});
     ElemTable row = {
         panel("bg", "wuPinhengTiao", {0, 0, 585, ROW}),

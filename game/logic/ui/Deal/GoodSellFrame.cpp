@@ -57,7 +57,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
         richText("gold", {20, 0, 572, 34}).in("moneyFrame").untouched(),
     });
     for (const char* line : {"hint", "gold"}) elem<RichDisplayer>(line).setCentred(true, false);
-    AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("SELLHINI6"), {.defalut_font = "ht_18_lc"});
+    AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO" + Localize_cns("SELLHINI6"), {.defalut_font = "ht_18_lc"});
     for (size_t i = 0; i < std::size(FILTERS); ++i) {
       elem("menu_q_", i).setTitle(Localize_cns(FILTERS[i].titleKey));
       elem("menu_q_", i).setTitleColour(colourNamed(FILTERS[i].colour));

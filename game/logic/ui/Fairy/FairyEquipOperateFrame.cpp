@@ -42,7 +42,7 @@ struct FairyEquipOperateFrame final : SlideWnd {
     pieces.on("btn", {&FairyEquipOperateFrame::onOperate, this});
     pieces.on("bg", {[this](const Item& piece) { showItemHint(piece, pieces.touchedAt()); }, this});
     elem<Scroll>("scroll").setBar("changDuTiao2");
-    AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("NEW_EQUIP_FRAME_TIPS2"),
+    AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO" + Localize_cns("NEW_EQUIP_FRAME_TIPS2"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
     beginsAnew = true;

@@ -36,7 +36,7 @@ struct SocialFriendWindow final : FriendPage {
             .says("SEARCH_HAOYOU"),
     });
     pressOnReturn(elem("input_edit"), elem("searchBtn"));
-    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("DELETE_FRIEND_TIPS"),
+    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO" + Localize_cns("DELETE_FRIEND_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     friends.create(elem<Scroll>("record_haoYouList"), {.row = {600, 110}},
                    playerRow({

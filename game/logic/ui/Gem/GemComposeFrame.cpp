@@ -57,7 +57,7 @@ struct GemComposeFrame final : SlideWnd {
     });
     for (const char* line : {"price", "purse"}) elem<RichDisplayer>(line).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("hints"),
-                 "#GANTANHAO " + Localize_cns("LONG_DOWN_GEM") + "#br#GANTANHAO " + Localize_cns("COMPOSE_GEMS_TIPS"),
+                 "#GANTANHAO" + Localize_cns("LONG_DOWN_GEM") + "#br#GANTANHAO" + Localize_cns("COMPOSE_GEMS_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
     createKinds();
     for (const char* gem : {"source", "target"}) elem<ItemIcon>(gem).isFramed = false;

@@ -159,8 +159,7 @@ struct HomePage final : SlideWnd {
     showHeld(!own);
     AddRdContent(
         elem<RichDisplayer>("rules"),
-        own ? "#GANTANHAO " + Localize_cns("HOMEPAGE_LAVEL10") + "#br#GANTANHAO " + Localize_cns("HOMEPAGE_LAVEL11")
-            : "",
+        own ? "#GANTANHAO" + Localize_cns("HOMEPAGE_LAVEL10") + "#br#GANTANHAO" + Localize_cns("HOMEPAGE_LAVEL11") : "",
         {.defalut_font = "ht_18_lc", .default_color = "ublack"});
     const auto counted = [&](const char* key, int all, int today) {
       return Localize_cns(key, own ? all : today) + (own ? "" : "/" + std::to_string(HOME_DAY));

@@ -116,7 +116,7 @@ struct LegionTroopsFrame final : BaseWnd {
     const bool boss = left && defence().closedRoutes() == opUnionPVE::routes;
     for (const char* part : {"boss", "boss_bar", "boss_count", "boss_state"}) elem(part).setVisible(boss);
     if (!left) return tick.stop();
-    AddRdContent(elem<RichDisplayer>("time"), "#GANTANHAO " + Localize_cns("TROOPS_TEXT5", minutesText(left)),
+    AddRdContent(elem<RichDisplayer>("time"), "#GANTANHAO" + Localize_cns("TROOPS_TEXT5", minutesText(left)),
                  {.defalut_font = "ht_20_lc_stroke", .default_color = "lime"});
     if (boss) showBoss();
   }

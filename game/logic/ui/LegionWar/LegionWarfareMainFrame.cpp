@@ -85,7 +85,7 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
     elem("tips_wnd").setVisible(left >= 0);
     if (left < 0) return;
     elem<SidesBoard>("bottom_wnd")
-        .showTime("#JUNTUAN_WAR_TIME" + Localize_cns("LEGION_WARFARE_CONTENT64") + " " + minutesText(left));
+        .showTime("#JUNTUAN_WAR_TIME" + Localize_cns("LEGION_WARFARE_CONTENT64") + minutesText(left));
     elem("tips_text")
         .setTitle(senior > 0        ? Localize_cns("LEGION_WARFARE_CONTENT62", minutesOf(senior))
                   : left >= 20 * 60 ? Localize_cns("LEGION_WARFARE_CONTENT50")

@@ -86,7 +86,7 @@ struct GlobalLegionWarScoreFrame final : WarWnd<AnswerWnd> {
     });
     elem<SidesBar>("bar").show(0, 0, true, false);  // until the server has told of both
     elem<RichDisplayer>("note").setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("LEGION_WAR_CONTENT1"),
+    AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO" + Localize_cns("LEGION_WAR_CONTENT1"),
                  {.defalut_font = "ht_18_lc", .default_color = "darksalmon"});
     members.create(elem<Scroll>("list"), {.row = {570, 104}, .gap = 6, .none = "WAR_NO_POINTS"},
                    {

@@ -111,8 +111,8 @@ struct SoltMachineFrame final : BaseWnd {
     for (int i = 0; i < REELS; ++i) reel(i).rest(strip(i));
     showPrices();
     const LuckRun& run = *LuckGames::getInstance().find(SLOT_MACHINE);
-    write("tips", "#GANTANHAO " + Localize_cns(run.isAddActivity ? "SOLT_MACHINE_TEXT9" : "SOLT_MACHINE_TEXT5") +
-                      "#br#GANTANHAO " + periodText(run));
+    write("tips", "#GANTANHAO" + Localize_cns(run.isAddActivity ? "SOLT_MACHINE_TEXT9" : "SOLT_MACHINE_TEXT5") +
+                      "#br#GANTANHAO" + periodText(run));
   }
 
   static SlotRound round(int wanted) {

@@ -112,7 +112,7 @@ struct ZaJinDanFrame final : SlideWnd {
         GetServerTime() <= run.stime
             ? Localize_cns("HUODONGWEIKAIQI")
             : Localize_cns("JULIHUODONGJIESHU", left ? daysLeftText(left) : Localize_cns("YIJIESHU"));
-    AddRdContent(elem<RichDisplayer>("time"), "#GANTANHAO " + periodText(run) + "#br#GANTANHAO " + rest,
+    AddRdContent(elem<RichDisplayer>("time"), "#GANTANHAO" + periodText(run) + "#br#GANTANHAO" + rest,
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
   }
   bool isBroken(int egg) const { return contains(record.jinDanRecord, egg); }

@@ -70,8 +70,8 @@ struct GemInlayFrame final : UnfoldWnd {
     elem<TabRow>("menu").setLook(HANGING_TABS);
     std::vector<TabRow::Item> kinds;
     for (const StoneKind& kind : STONE_KINDS)
-      kinds.push_back({isThai() ? Localize_cns(kind.colourKey)
-                                : " " + Localize_cns(kind.colourKey) + " " + Localize_cns("INSTRUMENT")});
+      kinds.push_back(
+          {isThai() ? Localize_cns(kind.colourKey) : " " + Localize_cns(kind.colourKey) + Localize_cns("INSTRUMENT")});
     elem<TabRow>("menu").show(std::move(kinds), 0);
     grid.create(elem<Scroll>("grid"), {.row = {110, 136}, .gap = 0, .inLine = 5},
                 {

@@ -43,7 +43,7 @@ struct GemMenuFrame final : UnfoldWnd {
     constexpr const char* TIPS[] = {"MAGIC_STONE_TIPS3", "MAGIC_STONE_TIPS1", "GEM_STOVE_TIPS"};
     for (size_t i = 0; i < std::size(TIPS); ++i) {
       elem<RichDisplayer>("tips", i).setCentred(true, true);
-      AddRdContent(elem<RichDisplayer>("tips", i), "#GANTANHAO " + Localize_cns(TIPS[i]),
+      AddRdContent(elem<RichDisplayer>("tips", i), "#GANTANHAO" + Localize_cns(TIPS[i]),
                    {.defalut_font = "ht_18_lc", .default_color = "ublack", .no_change_font = true});
     }
     const bool stove = RoleSystem::chenkFunctionIsOpen("GemStove");

@@ -100,7 +100,7 @@ struct GemMetallurgyFrame final : SlideWnd {
     for (const char* part : {"owned", "levels", "cost", "attempt"}) elem(part).setVisible(true);
     const StoneKind& kind = stoneKind(roomIndex);
     const GemExpConfig* next = step();
-    elem("title").setTitle(Localize_cns(kind.colourKey) + " " + Localize_cns("MAGIC_STONE_UPDATE"));
+    elem("title").setTitle(Localize_cns(kind.colourKey) + Localize_cns("MAGIC_STONE_UPDATE"));
     for (const char* name : {"now_image", "next_image"}) elem(name).setImage(kind.image);
     for (const char* name :
          {"now_image", "now_title", "now", "next_image", "next_title", "next", "materials_title", "materials"})

@@ -49,10 +49,10 @@ struct GemStoveFrame final : UnfoldWnd {
             .in("StoveFormulaWnd")
             .says("GEM_STOVE_SET_FIRE"),
     });
-    AddRdContent(elem<RichDisplayer>("tips"),
-                 "#GANTANHAO " + Localize_cns("GEM_STOVE_UNLOCK_TIPS") + "#br#GANTANHAO " +
-                     Localize_cns("GEM_STOVE_CHANCE_TIPS"),
-                 {.defalut_font = "ht_20_lc", .default_color = "ublack"});
+    AddRdContent(
+        elem<RichDisplayer>("tips"),
+        "#GANTANHAO" + Localize_cns("GEM_STOVE_UNLOCK_TIPS") + "#br#GANTANHAO" + Localize_cns("GEM_STOVE_CHANCE_TIPS"),
+        {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     for (int i = 0; i < MATERIALS; ++i) elem<RichDisplayer>("formulaItemInfo_", i).setCentred(true, true);
     stones.create(elem<Scroll>("show_scroll"), {.row = {600, 145}, .gap = 5, .below = -5, .none = "GOD_GEM_NONE"},
                   {

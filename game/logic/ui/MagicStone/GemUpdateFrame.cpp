@@ -23,7 +23,7 @@ struct GemUpdateFrame final : UnfoldWnd {
     elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + "    ");  // clear of its arrow
     CreateElem({scroll("scroll", {10, 74, 620, 770}), richText("tips", {30, 868, 480, 60})});
     elem<RichDisplayer>("tips").setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("SHOW_PAGE_TIPS1"),
+    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO" + Localize_cns("SHOW_PAGE_TIPS1"),
                  {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     rooms.create(elem<Scroll>("scroll"), {.row = {620, LINE}, .gap = 0, .ownHeights = true},
                  {

@@ -86,7 +86,7 @@ struct DivinationWindow final : WelfarePage {
     elem("start").setGrey(refusal());
     if (draws() == G2C_DAYLOTTERY::UNKNOWN) return;
     AddRdContent(elem<RichDisplayer>("draws"),
-                 "#GANTANHAO " + Localize_cns("DIVINATION_HIMI1") + "#br" + Localize_cns("DIVINATION_HIMI4", draws()),
+                 "#GANTANHAO" + Localize_cns("DIVINATION_HIMI1") + "#br" + Localize_cns("DIVINATION_HIMI4", draws()),
                  {.defalut_font = "ht_20_cc", .default_color = "ublack"});
   }
 

@@ -30,7 +30,7 @@ struct InviteWindow final : WelfarePage {
         area("goals", {40, 136, 560, 70}).on(MOUSE_UP, &InviteWindow::OnOpenAchievement),
         richText("rules", {40, 250, 560, 360}),
     });
-    AddRdContent(elem<RichDisplayer>("rules"), "#GANTANHAO " + Localize_cns("INVITE5", INVITED_DIAMONDS),
+    AddRdContent(elem<RichDisplayer>("rules"), "#GANTANHAO" + Localize_cns("INVITE5", INVITED_DIAMONDS),
                  {.defalut_font = "ht_28_lc", .default_color = "ublack"});
     if (SdkHelper::getInstance().getBoolConfigDef("InviteShare")) {
       elem<RichDisplayer>("rules").setRowDistance(30);
