@@ -49,7 +49,7 @@ press ConfirmFrame/cancel
 shown ZhanDuiPopButtonFrame
 press ZhanDuiPopButtonFrame/playerInfo
 wait 0.5
-shown PlayerAllInfoFrame
+ready PlayerAllInfoFrame/tabs/menu2
 back
 wait 0.5
 # a pet helps in one lineup alone

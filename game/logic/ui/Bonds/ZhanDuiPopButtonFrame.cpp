@@ -33,7 +33,7 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
 
   void onPlayerInfo() {
     popShowWnd();
-    UI_OpenPlayerInfoFrameByInfo(playerId);
+    UI_OpenPlayerInfoFrameByInfo(playerId, BattleQueueType::ChampionDefence);
   }
   void onZhuanRang() { decide<C2G_COMBATTEAM_ABDICATE>("CONFIRM_TO_ZHUANG_RANG"); }
   void onKaichu() { decide<C2G_COMBATTEAM_EXPEL>("CONFIRM_TO_KAI_CHU"); }
