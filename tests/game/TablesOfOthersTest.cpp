@@ -185,6 +185,10 @@ root,Root,Their deep root
 30,Attack +5% defence +3
 )",
      "SouMateSkillFrame", "Attack +5% defence +3"},
+    {"Bonds/StuGrowConfig.csv", R"(id_kn,index_n,limit_n,levelLimit_n,prizeList_t
+1,101,20,30,"{""rmb"", 50}"
+)",
+     "TeacherAwardFrame", "row1/number: 1\n"},
     {"Sacrifice/SacrificeConfig.csv", R"(id_kn,grade_kn,effect_t,item_t,funds_n,rate_n,activityIncrease_n
 183,1,"{""demage"", 0.02}, {""demage"", 0.01}","{60007, 1}",784,90,5
 )",

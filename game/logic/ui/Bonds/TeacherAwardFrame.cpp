@@ -52,7 +52,7 @@ struct TeacherAwardFrame final : SlideWnd {
   }
 
   void fillRow(ElemList& row, const GrowConfig& prize) {
-    row.get("number").setTitle(std::to_string(prize.index));
+    row.get("number").setTitle(std::to_string(&prize - prizes.records().data() + 1));
     row.get("condition")
         .setTitle(isPupils() ? Localize_cns("TEACHER_STUDENT_CONTENT3", prize.limit, prize.levelLimit)
                              : Localize_cns("TEACHER_STUDENT_CONTENT4", prize.limit));
