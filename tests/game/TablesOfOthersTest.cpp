@@ -73,10 +73,10 @@ FIELD_FUNC_RECAST,Their squads,"10, -60, 30, 0, 120, 0"
      "AbilityInfoFrame", "Their fox"},
     {"Pet/PetConfig.csv",
      R"(Id_kn,Name_s,Quality_n,model_n,action_s,AttackScope_n,Type_n,special_n,SkillList_t,extraSkills_t
-101,Their fox,5,101,attack,1,2,1,"3, 201",202
+101,Their fox,5,101,attack,1,2,1,"3, 201, 202, 203, 204, 205","206, 207, 208, 209"
 )",
      "PlayerAllInfoFrame",
-     "Practise",
+     "skillLockInfoTop11: Practise",
      {"press PlayerAllInfoFrame/return", "wait 0.5",
       R"(server G2C_CHANNEL_MSG {"packet": {"channel": 1, "roleId": 900026, "name": "Zora", "data": "Hello!"}})",
       "open ChatInChannelFrame", "wait 1", "press ChatInChannelFrame/Hello!/head", "wait 1",

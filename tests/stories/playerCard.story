@@ -140,3 +140,17 @@ text PlayerAllInfoFrame/pos "2/6"
 # what is told later shows at the next look
 server G2C_ROLE_BATTLE_INFO {"id": 900023, "pets": [{"entry": 101}]}
 text PlayerAllInfoFrame/pos "2/6"
+# a server may say nothing of a spirit's pearls
+server G2C_ROLE_FAIRY_INFO {"id": 900023, "fairy": {"entryId": 601, "level": 30}}
+press PlayerAllInfoFrame/tabs/menu3
+press PlayerAllInfoFrame/menu3_page/menu3
+hidden PlayerAllInfoFrame/lock4
+# nor who he is
+press PlayerAllInfoFrame/return
+wait 0.5
+slow 1
+press ChatInChannelFrame/three/head
+server G2C_ROLE_INFO {"player": {"roleId": 900023}}
+wait 1.5
+text PlayerAllInfoFrame/name "900023"
+slow 0

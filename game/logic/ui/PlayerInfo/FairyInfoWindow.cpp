@@ -86,16 +86,17 @@ struct FairyInfoWindow final : PlayerInfoBaseWnd {
     elem<SkillRow>("skills").show(std::move(skills), FAIRY_MAIN_SLOTS);
     elem<WornGear>("gear").show(SLOTS, hub.fairy->gear);
     for (size_t i = 0; i < std::size(PEARL_MODELS); ++i)
-      showPearl(i, i < fairy.pearlList.size() ? fairy.pearlList[i] : FairyPearl{});
+      showPearl(i, i < fairy.pearlList.size() ? fairy.pearlList[i] : FairyPearl{}, !fairy.pearlList.empty());
   }
 
-  void showPearl(size_t i, const FairyPearl& pearl) {
+  // Where nothing is told of the pearls, none is said to be locked.
+  void showPearl(size_t i, const FairyPearl& pearl, bool known) {
     const bool awake = pearl.level > 0;
-    elem("lock", i).setVisible(!awake);
+    elem("lock", i).setVisible(known && !awake);
     elem("pearl_level", i).setTitle(awake ? levelText(pearl.level) : "");
     // What a single word gives has a line of its own.
     const FairySystem& system = FairySystem::getInstance();
-    std::string text = awake ? "" : Localize_cns("FAIRYSKILLLOCK");
+    std::string text = awake || !known ? "" : Localize_cns("FAIRYSKILLLOCK");
     if (awake && pearl.words.size() == 1)
       text = system.getPearlPropertyName(pearl.words[0]) + "#br+" +
              system.pearlValueText(int(i) + 1, pearl.level, pearl.words[0], pearl.value);

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int MOST = 8;
+constexpr int MOST = 12;
 constexpr int LATE_LEARNER = 18006, PURPLE = 4;  // its third and fourth skill have nothing to do with intimacy
 constexpr float CELL = 106, GAP = 20;
 
@@ -31,7 +31,10 @@ bool isActive(int skill) { return lessonOf(skill).type == 1; }
 std::vector<int> skillsOf(const PetTemplate& kind, const std::vector<int32_t>& learnt) {
   const std::vector<int>& extraSkills = petKind(kind.entry).extraSkills;
   std::vector<int> skills = kind.SkillList;
-  std::ranges::stable_sort(skills, {}, intimacyFor);
+  std::ranges::stable_sort(skills, {}, [](int skill) {  // one without a row stands last
+    const SkillLesson lesson = lessonOf(skill);
+    return std::pair(!lesson.Id, lesson.intimate);
+  });
   const auto isMissing = [&](int skill) { return !contains(learnt, skill); };
   const auto missing = std::min(size_t(std::ranges::count_if(skills, isMissing)), extraSkills.size());
   skills.insert(skills.end(), extraSkills.begin(), extraSkills.begin() + long(missing));

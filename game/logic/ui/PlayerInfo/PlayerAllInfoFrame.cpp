@@ -29,6 +29,7 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
     hideWnd();  // it forgets whom it showed
     viewed = {.info = player, .chatGroup = wanted.chatGroup};
     if (wanted.power) viewed.info.force = wanted.power;
+    if (player.roleName.empty()) viewed.info.roleName = std::to_string(player.roleId);
     showWnd();
     sendIndex = BattleTypeInfo;
     if (wanted.lineup != BattleQueueType{}) askForMore();

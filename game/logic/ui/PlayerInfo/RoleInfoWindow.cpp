@@ -20,6 +20,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Friend/FriendChatFrame.h"
+#include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/HomePage/HomePage.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
@@ -96,7 +97,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     if (looks()) body.add(looks()).scale = 1.6f;
     elem("name").setTitle(player().roleName);
     showOldName();
-    elem<UIPetIconBox>("head").setPersonIcon(player().roleId, player().body);
+    showHead(elem<UIPetIconBox>("head"), player());
     elem("vip").setImage(VipSystem::badge(player().VipLevel));
     elem("level").setTitle("LV " + std::to_string(player().level));
     elem("id").setTitle("ID: " + std::to_string(player().roleId));
