@@ -104,6 +104,8 @@ wait 0.5
 text FriendChatGroupListFrame/title CHATGROUP_TEAM 2 10
 press FriendChatGroupListFrame/row2
 wait 0.5
+# what nobody has asked for stays out
+server G2C_ROLE_BATTLE_INFO {"id": 900026, "pets": [{"entry": 101}]}
 grey PlayerAllInfoFrame/tabs/menu2
 press PlayerAllInfoFrame/black_btn
 sent C2G_CHAT_GROUP_EXPELEE {"groupid": 3}

@@ -65,7 +65,10 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
   template <class Answer>
   void receive(const Answer& answer) {
     if (!isVisible() || answer.id != viewed.info.roleId) return;
-    if constexpr (std::is_same_v<Answer, G2C_ROLE_BATTLE_INFO>) viewed.lineup = knownOf(answer);
+    if constexpr (std::is_same_v<Answer, G2C_ROLE_BATTLE_INFO>) {
+      if (sendIndex == BattleTypeInfo) return;  // this show has asked for none
+      viewed.lineup = knownOf(answer);
+    }
     if constexpr (std::is_same_v<Answer, G2C_ROLE_FAIRY_INFO>) viewed.fairy = answer;
     if constexpr (std::is_same_v<Answer, G2C_ROLE_WING_INFO>) {
       viewed.wings = answer;
