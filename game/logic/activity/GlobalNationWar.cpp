@@ -22,6 +22,15 @@ const MsgTransform POINT_NAME(27, [](const Value& number, const Value*, bool&) {
   return nationPointName(pointOfNumber(int(number.whole())));
 });
 
+// A server may know no more of a player than his number.
+template <class Player>
+void nameBy(Player& player) {
+  if (player.name.empty() && player.id) player.name = std::to_string(player.id);
+}
+void nameThose(std::vector<NationMarch>& marches) {
+  for (NationMarch& march : marches) std::ranges::for_each(march.helpList, nameBy<WarQueue>);
+}
+
 // What the server tells.
 struct NationNews {
   static void onServer(const G2C_GUOZHAN_SERVER& message) {
@@ -45,10 +54,11 @@ struct NationNews {
   static void onPoint(const G2C_GUOZHAN_POINT& message) {
     if (!gridAt(message.point)) return;  // this client's maps do not have it yet
     nationWar().point = message;
+    std::ranges::for_each(nationWar().point->helpList, nameBy<WarQueue>);
     FireEvent(NATION_POINT);
   }
   static void onCity(const G2C_GUOZHAN_CITY& message) {
-    nationWar().cities[message.serverID] = message;
+    nameBy((nationWar().cities[message.serverID] = message).king);
     FireEvent(NATION_CITY);
   }
   static void onPoints(const G2C_GUOZHAN_MY_POINTS& message) {
@@ -59,6 +69,8 @@ struct NationNews {
     GlobalNationWar& war = nationWar();
     if (std::exchange(war.knowsQueues_, true)) tellNew(war.queues, message);
     war.queues = message;
+    nameThose(war.queues.marches);
+    nameThose(war.queues.gathering);
     FireEvent(NATION_QUEUES);
   }
   // Whether an order was obeyed only shows here, so the player hears nothing of it before.
@@ -74,10 +86,12 @@ struct NationNews {
   }
   static void onMassAttacks(const G2C_GUOZHAN_MASS_ATTACKS& message) {
     nationWar().massAttacks = message.attacks;
+    nameThose(nationWar().massAttacks);
     FireEvent(NATION_MASS_ATTACKS);
   }
   static void onRank(const G2C_GUOZHAN_RANK& message) {
     nationWar().ranks = message.list;
+    std::ranges::for_each(nationWar().ranks, nameBy<NationRank>);
     FireEvent(NATION_RANK);
   }
   static void onGold(const G2C_GUOZHAN_GOLD& message) {

@@ -212,11 +212,10 @@ struct NationWarMainFrame final : BaseWnd {
   }
 
   static std::optional<MarchLine> lineOf(const NationMarch& march, int number) {
-    const WarPoint &from = march.startPoint, &to = march.aimPoint;
+    const WarPoint from{WORLD_POINT, march.startPoint.a, march.startPoint.b}, &to = march.aimPoint;
     const int64_t left = march.endTime - GetServerTime();
     const bool isSeen = pageOf(from) == number || pageOf(to) == number;
-    if (march.marchType == MARCH_HOME || to.kind != WORLD_POINT || from.kind != WORLD_POINT || left <= 0 || !isSeen)
-      return {};
+    if (march.marchType == MARCH_HOME || to.kind != WORLD_POINT || !gridAt(from) || left <= 0 || !isSeen) return {};
     const auto needed = double(calculateNeedMoveValueByType(FROM_CITY, from, to).seconds);
     const WarPoint corner = worldPointAt(number, {1, 1});
     const float own = from == war().player->city() ? 1 : 0.5f;  // it covers four cells

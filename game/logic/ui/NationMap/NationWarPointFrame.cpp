@@ -96,9 +96,9 @@ struct NationWarPointFrame final : SlideWnd {
     updateStrongPointInfo();
   }
 
+  int64_t fort() const { return isCity() ? G2C_GUOZHAN_POINT::NO_STRONGHOLD : point->strongPointInfo; }
   size_t slots() const {
-    const bool strong = point->strongPointInfo == G2C_GUOZHAN_POINT::BUILT;
-    return size_t(strong ? rules::strongDefenders : rules::defenders);
+    return size_t(fort() == G2C_GUOZHAN_POINT::BUILT ? rules::strongDefenders : rules::defenders);
   }
   void updateHelpList() {
     const float places = float(slots()), apart = places > rules::defenders ? 96 : 188;
@@ -152,7 +152,7 @@ struct NationWarPointFrame final : SlideWnd {
   }
 
   void updateStrongPointInfo() {
-    const int64_t strong = point->strongPointInfo;
+    const int64_t strong = fort();
     const bool mayBuild = !isCity() && isHero(point->id) && grid().level >= rules::strongLevel;
     elem("build").setVisible(mayBuild && strong == G2C_GUOZHAN_POINT::NO_STRONGHOLD);
     elem("remove").setVisible(mayBuild && strong == G2C_GUOZHAN_POINT::BUILT);
