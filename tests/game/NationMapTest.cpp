@@ -3,6 +3,7 @@
 #include <set>
 
 #include "Results.h"
+#include "game/logic/ui/NationMap/NationMapPage.h"
 #include "game/net/Legion.h"
 #include "game/net/Mail.h"
 #include "game/net/NationMap.h"
@@ -13,6 +14,7 @@
 #include "realm/pet/Company.h"
 #include "realm/warBase/WarBases.h"
 #include "tests/game/RealmPlayer.h"
+#include "tests/game/TestGame.h"
 #include "tests/game/Zone.h"
 
 namespace {
@@ -48,6 +50,19 @@ TEST(NationMap, EveryCellHasOneAddress) {
                                   {WarPointKind(0), 8, 8},
                                   {WarPointKind(7), 8, 8}})
     EXPECT_FALSE(gridAt(outside)) << outside.a << ", " << outside.b;
+}
+
+// Whatever a table names beneath it.
+TEST(NationMap, ALargeCellTakesTheTouchesOfItsGround) {
+  constexpr int ROCK = 21, ROCKS = 22;  // the second has four cells
+  TestGame game;
+  auto& page = game.engine.gui.makeFrame("window").add<NationMapPage>("page");
+  page.show({{ROCKS, ROCK, ROCK}, {ROCK, ROCKS, ROCK}}, {});
+  std::string shown;
+  for (const char* cell : {"1_1", "1_2", "1_3", "2_1", "2_2", "2_3"})
+    if (page.content().child("ground")->child(std::string("cell") + cell)->isVisible())
+      shown += std::string(cell) + " ";
+  EXPECT_EQ(shown, "1_1 1_3 2_3 ");
 }
 
 struct NationMapTest : testing::Test {

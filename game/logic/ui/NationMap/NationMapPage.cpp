@@ -1,5 +1,7 @@
 #include "game/logic/ui/NationMap/NationMapPage.h"
 
+#include <set>
+
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "launch/ui/ui_util.h"
 
@@ -76,12 +78,16 @@ Control& NationMapPage::cellAt(int row, int column) {
 
 // A cell that a larger one covers shows nothing and takes no touch.
 void NationMapPage::show(const NationPage& cells, const std::vector<int32_t>& sides) {
+  std::set<std::pair<int, int>> covered;
   for (int row = 1; row <= int(cells.size()); ++row)
     for (int column = 1; column <= int(cells[size_t(row) - 1].size()); ++column) {
       const NationGrid& grid = nationGrid(cells[size_t(row) - 1][size_t(column) - 1]);
       const size_t place = size_t((row - 1) * PAGE_CELLS + column - 1);
       Control& cell = cellAt(row, column);
-      cell.setVisible(grid.type != 0);
+      const bool isCovered = covered.contains({row, column});
+      cell.setVisible(grid.type && !isCovered);
+      for (int i = 0; !isCovered && i < grid.height() * grid.width(); ++i)
+        covered.insert({row + i / grid.width(), column + i % grid.width()});
       cell.setSize(float(grid.width()) * CELL, float(grid.height()) * CELL);
       drawCell(cell, grid, NationSides::of(place < sides.size() ? sides[place] : 0));
     }
