@@ -1,5 +1,7 @@
 #include "game/logic/ui/WarBase/NationWarSoldierRuneFrame.h"
 
+#include <algorithm>
+
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/WarBase/NationWarRuneInfoFrame.h"
@@ -56,6 +58,7 @@ struct NationWarSoldierRuneFrame final : WarBaseWnd {
     std::vector<GuoZhanRuneConfig> shown;
     for (const GuoZhanRuneConfig& each : warRunes())
       if (each.soldierType == soldierType()) shown.push_back(each);
+    std::ranges::sort(shown, {}, &GuoZhanRuneConfig::runeType);
     runes.show(shown);
   }
 
