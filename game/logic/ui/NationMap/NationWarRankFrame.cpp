@@ -29,7 +29,7 @@ struct NationWarRankFrame final : AnswerWnd {
                        panel("bg", "wuPinhengTiao", {0, 0, 570, 118}),
                        picture("medal", "", {22, 24, 70, 70}),
                        label("place", "ht_22_cc_stroke", {8, 34, 100, 50}).colour("gold"),
-                       control<UIPetIconBox>("head", {120, 18, 82, 82}),
+                       control<UIPetIconBox>("head", {118, 14, 90, 90}),
                        label("name", "ht_24_lc_stroke", {226, 20, 320, 40}).fits(),
                        label("level", "ht_20_lc", {226, 62, 320, 34}).colour("navajowhite"),
                    },
