@@ -22,7 +22,8 @@ tip STAY_ALREADY
 hidden ActivityFrame
 press BossSKillFrame/guwu
 wait 0.5
-server G2C_HERO_INFO {"changed": [{"name": "saveRecord", "value": "{\"worldbossInspire\": 10}"}]}
+server G2C_HERO_INFO {"changed": [{"name": "saveRecord", "value": "{\"worldbossInspire\": 10, \"worldBossFightCount\": 7}"}]}
+text BossHPFrame/fights "Fights today: 7/40"
 grey InspireSkillUpdateFrame/sure_btn
 press InspireSkillUpdateFrame/sure_btn
 tip FINAL_BOSS_TIPS7

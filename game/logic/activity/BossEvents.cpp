@@ -23,8 +23,8 @@ const Stay STAYS[BOSS_EVENTS]{{{"FinalBossLeaveButtonFrame", "BossSKillFrame", "
 
 // Where other servers keep what they do not tell with an event: in the hero's record.
 constexpr struct {
-  const char *wait, *inspire;
-} RECORDS[BOSS_EVENTS] = {{"worldbossWait", "worldbossInspire"},
+  const char *wait, *inspire, *fights = "";
+} RECORDS[BOSS_EVENTS] = {{"worldbossWait", "worldbossInspire", "worldBossFightCount"},
                           {"monsterSiegeWait", "monsterSiegeInspire"},
                           {"secretLandWait", "secretLandInspire"}};
 
@@ -70,6 +70,10 @@ int BossBattle::inspired() const {
   return int(std::clamp<int64_t>(level, 0, INSPIRE_LEVELS));
 }
 
+int64_t BossBattle::fights() const {
+  return state && state->fights ? state->fights : getSaveRecord(RECORDS[event].fights).whole();
+}
+
 int BossBattle::revivePrice() const { return rules().priceToRevive(Workshop::isWeek(CHEAP_REVIVE_WEEK)); }
 
 const MapPerson* BossBattle::enemy() const { return findBy(GameMap::getInstance().people(), &MapPerson::waits, true); }
@@ -92,7 +96,7 @@ void BossBattle::fightOn() {
   }
   if (!automatic.on) return;
   if (isPlayerBusy() || FightSystem::getInstance().isFight() || GameMap::getInstance().isWalking()) return;
-  if (!enemy() || (event == WORLD_BOSS && state->fights >= DRAGON_FIGHTS)) return;  // nothing is worth a diamond now
+  if (!enemy() || (event == WORLD_BOSS && fights() >= DRAGON_FIGHTS)) return;  // nothing is worth a diamond now
   const auto affords = [](int diamonds) { return ItemSystem::getInstance().ItemCount(DIAMONDS) >= diamonds; };
   if (isDown()) {
     if (automatic.restores && affords(revivePrice())) ask(BOSS_REVIVE);

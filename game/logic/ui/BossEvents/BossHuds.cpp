@@ -53,7 +53,7 @@ struct BossHPFrame final : HudWnd {
     });
     CreateNormalImagePtr(elem("hp"), "moNvXurTiao");
     elem<UIPetIconBox>("image").setPetIcon(GREAT_DRAGON, PetIconType::MONSTER);
-    refreshOn(BOSS_EVENT_UPDATE);
+    refreshOn(BOSS_EVENT_UPDATE, HERO_INFO_UPDATE);
   }
   void refresh() override {
     const G2C_BOSS_EVENT& state = *boss().state;
@@ -64,7 +64,7 @@ struct BossHPFrame final : HudWnd {
     elem("rank").setTitle(state.rank && state.rank <= LAST_TOLD
                               ? Localize_cns("CHAMPION_MY_RANK_TITLE1") + std::to_string(state.rank)
                               : Localize_cns("FINALBOSSLABEL"));
-    elem("fights").setTitle(Localize_cns("FINALBOSSLABEL3", format("%d/%d", state.fights, DRAGON_FIGHTS)));
+    elem("fights").setTitle(Localize_cns("FINALBOSSLABEL3", format("%d/%d", boss().fights(), DRAGON_FIGHTS)));
   }
   void onClickFind() { boss().findBoss(); }
 };
