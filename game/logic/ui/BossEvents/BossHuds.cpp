@@ -321,10 +321,10 @@ struct FinalBossTipsFrame final : BaseWnd {
     const std::string& news = GetActivity<FinalBoss>().getTipsContent();
     if (!becomes(last, news) || last.empty()) return hideWnd();  // he has read it
     showAnew();
+    if (isVisible()) timer.start(STAYS, {[this](double) { hideWnd(); }, this});
   }
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("text"), last, {.defalut_font = "ht_20_cc_stroke", .default_color = "gold"});
-    timer.start(STAYS, {[this](double) { hideWnd(); }, this});
   }
   void onHide() override {
     timer.stop();

@@ -12,6 +12,7 @@ struct BrokenHistroyTipsFrame final : ChaosHud {
   void onTips() {
     if (!becomes(last, chaos().getTipsContent()) || last.empty()) return hideWnd();  // he has read it
     showAnew();
+    if (isVisible()) rest.start(STAYS_MS, {[this](double) { hideWnd(); }, this});
   }
   void onRoom() {
     if (!hasSubject()) hideWnd();  // he has left
@@ -28,7 +29,6 @@ struct BrokenHistroyTipsFrame final : ChaosHud {
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("tip"), chaos().getTipsContent(),
                  {.defalut_font = "ht_20_lc_stroke_ublack", .default_color = "cyan"});
-    rest.start(STAYS_MS, {[this](double) { hideWnd(); }, this});
   }
   void onHide() override {
     rest.stop();
