@@ -7,6 +7,7 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Calendar.h"
 
 namespace {
 
@@ -67,6 +68,15 @@ int64_t secondsUntil(const Value& time) { return std::max<int64_t>(time.whole() 
 }  // namespace
 
 bool AllianceWar::isInside() const { return isIn(AT_WAR[global]); }
+// At home the clock tells it, too: the battle ends with an hour, and the champions begin five minutes later.
+int64_t AllianceWar::nextStage() const {
+  if (!war) return 0;
+  if (war->state.next || global) return war->state.next;
+  const int64_t now = GetServerTime(), hour = now - secondOf(Engine::current().clock.local(now)) % UnionWarPlan::HOUR;
+  return getStatus() == opUnionConfig::STAGE_ONE           ? hour + UnionWarPlan::HOUR
+         : getStatus() == opUnionConfig::STAGE_TWO_PREPARE ? hour + 5 * 60
+                                                           : 0;
+}
 int AllianceWar::getCoolDown(const UnionWarItemConfig& item) const {
   return int(secondsUntil(getSaveRecord(opUnionConfig::itemCD)[std::to_string(item.key(global))]));
 }

@@ -18,6 +18,7 @@ struct AllianceWar {
   void ask(UnionWarAsk what, int value = 0, int64_t id = 0) const { Send<C2G_UNION_WAR>({global, what, value, id}); }
   bool isInside() const;  // the hero is on its battlefield
   opUnionConfig::Stage getStatus() const { return war ? war->state.stage : opUnionConfig::STAGE_APPLY_BEGIN; }
+  int64_t nextStage() const;                              // when it begins; 0: nobody knows
   int getCoolDown(const UnionWarItemConfig& item) const;  // seconds until it can be used again
   int64_t getWait() const;                                // until the hero gets up again
 

@@ -65,7 +65,8 @@ struct HorseToSigninFrame final : SlideWnd {
     cell.get<UIPetIconBox>("head").setPersonIcon(racer.id, racer.body);
     cell.get("vip").setImage("VIP" + std::to_string(racer.vipLevel));
     cell.get("name").setTitle(racer.name);
-    for (const char* mark : {"chosen", "check", "mark"}) cell.get(mark).setVisible(racer.name == state().stakeMan);
+    const bool isStaked = !racer.name.empty() && racer.name == state().stakeMan;
+    for (const char* mark : {"chosen", "check", "mark"}) cell.get(mark).setVisible(isStaked);
   }
 
   static bool rides() { return findBy(state().racers, &HorseRacer::id, GetHeroProperty(HERO_ID)); }

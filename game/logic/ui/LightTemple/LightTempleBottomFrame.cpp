@@ -71,7 +71,7 @@ struct LightTempleBottomFrame final : HudWnd {
     const G2C_LIGHT_TEMPLE& state = temple().state;
     setBar(*full, std::min(state.players, opLightTemple::mostPlayers), opLightTemple::mostPlayers);
     elem("players").setTitle(Localize_cns("HUNDUNSHIJIE46") +
-                             format(": %d/%d", state.players, opLightTemple::mostPlayers));
+                             format(":%d/%d", state.players, opLightTemple::mostPlayers));
     const int blessing = std::clamp(state.blessing, 0, 100);
     Draw& fill = *elem("gauge_fill").draws().front();
     fill.shownUpwards = float(blessing) / 100;
@@ -118,8 +118,9 @@ struct LightTempleBottomFrame final : HudWnd {
     }
     elem("own").setSize(300, 108 + times);
     mark(GameMap::getInstance().hero(), int(left[true].size()), int(left[false].size()));
-    const int64_t next = temple().state.updateTime - now;
-    elem("next").setVisible(temple().state.updateTime < temple().state.end);  // else none come any more
+    const G2C_LIGHT_TEMPLE& state = temple().state;
+    const int64_t next = state.updateTime - now;
+    elem("next").setVisible(!state.end || state.updateTime < state.end);  // else none come any more
     elem("next").setTitle(next >= 0 ? Localize_cns("LIGHT_TEMPLE_CONTENT6", minutesOf(next))
                                     : Localize_cns("LIGHT_TEMPLE_CONTENT13"));
   }

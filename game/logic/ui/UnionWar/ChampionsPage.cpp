@@ -82,7 +82,7 @@ void ChampionsPage::refresh() {
     if (stage == op::STAGE_TWO_PREPARE) return Localize_cns("UNION_WAR_CONTENT4", std::to_string(left) + "S");
     return Localize_cns(stage == op::STAGE_TWO ? "UNION_WAR_CONTENT30" : "UNION_WAR_CONTENT31");  // else nobody fights
   };
-  elem<TimeLeft>("time").show(words, war().war ? war().war->state.next : 0);
+  elem<TimeLeft>("time").show(words, war().nextStage());
 }
 
 // When all is over, a place that nobody has won stays empty on both sides.

@@ -12,7 +12,8 @@ struct GlobalUnionWarWinnerFrame final : SlideWnd {
   // No button leads here: once each time that the player comes to the game it shows beside how far the war is.
   void init() override { RegisterEvent(UNION_WAR_GAME, &GlobalUnionWarWinnerFrame::onGame, this); }
   void onGame() {
-    if (!war().game->praise || !WngMrg::getInstance().isVisible("GlobalUnionWarActivityInfoFrame")) return;
+    if (!war().game || !war().game->praise || !WngMrg::getInstance().isVisible("GlobalUnionWarActivityInfoFrame"))
+      return;
     if (!std::exchange(hasCome, true)) showWnd();
   }
 
@@ -35,7 +36,8 @@ struct GlobalUnionWarWinnerFrame final : SlideWnd {
 
   void refresh() override {
     elem("praise").setGrey(war().game && !war().game->praise);
-    const auto& winner = war().winner;
+    std::vector<UnionWinner> winner = war().winner;
+    winner.resize(std::min(winner.size(), size_t(opUnionConfig::places)));
     std::string names, legions;
     for (size_t i = 0; i < size_t(opUnionConfig::places); ++i) {
       elem("legion", i).setVisible(i < winner.size());

@@ -97,14 +97,14 @@ struct UnionWarActivityFrame final : UnionWnd<> {
     showWay();
     hasWaited |= !runs;
     if (becomes(isOn, runs)) onSince = GetServerTime();
-    const auto clock = [this, runs, next = now.state.next](int64_t left) {
+    const auto clock = [this, runs, next = war().nextStage()](int64_t left) {
       if (runs && (!hasWaited || GetServerTime() == onSince)) return Localize_cns("UNION_WAR_CONTENT14");
       if (!isGlobal()) return clockAtHome(runs ? next - BATTLE : next);
       // The minutes go on counting beyond the hour.
       return next ? Localize_cns("GLOBAL_UNION_WAR_CONTENT7", format("00:%02d:%02d", left / 60, left % 60))
                   : Localize_cns("GLOBAL_UNION_WAR_CONTENT6");
     };
-    elem<TimeLeft>("time").show(clock, now.state.next);
+    elem<TimeLeft>("time").show(clock, war().nextStage());
   }
   // By the time of day alone: the server may open the battle a moment late.
   static std::string clockAtHome(int64_t begins) {

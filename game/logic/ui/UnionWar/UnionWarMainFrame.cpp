@@ -111,7 +111,7 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
     timeTick();
   }
   void timeTick() {
-    elem<SidesBoard>("board").showTime(minutesText(std::max<int64_t>(war().war->state.next - GetServerTime(), 0)));
+    elem<SidesBoard>("board").showTime(minutesText(std::max<int64_t>(war().nextStage() - GetServerTime(), 0)));
     refreshBuffWnd();
     updateWaitCDInfo();
     refreshItemList();
