@@ -30,9 +30,9 @@ press SacrificeFrame/formation_btn_refusal
 tip FORMATION_TITLE_OPEN_TIPS 65
 press SacrificeFrame/raise_btn
 wait 0.5
-text OnSacrificeFrame/rate "Chance of success: 79%"
+text OnSacrificeFrame/rate "Chance of success:79%"
 server G2C_SERVER_EVENT {"serverEvent": 3}
-text OnSacrificeFrame/rate "Chance of success: 79%+5%"
+text OnSacrificeFrame/rate "Chance of success:79%+5%"
 # it looks shut as long as a coin is short
 server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "6499"}]}
 grey OnSacrificeFrame/sure_btn

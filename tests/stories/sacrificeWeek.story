@@ -7,7 +7,7 @@ open SacrificeFrame
 wait 0.5
 press SacrificeFrame/raise_btn
 wait 0.5
-text OnSacrificeFrame/rate "Chance of success: 100%"
+text OnSacrificeFrame/rate "Chance of success:100%"
 time 604800
 wait 2
-text OnSacrificeFrame/rate "Chance of success: 79%"
+text OnSacrificeFrame/rate "Chance of success:79%"

@@ -80,7 +80,7 @@ struct OnSacrificeFrame final : SlideWnd {
   void refreshSuccessRate() {
     const int base = row().successRate(SacrificeCircle::getInstance().bonus(), Workshop::isWeek("FZJL"));
     const bool more = isPlayActivityBegin(opActiitiesIndex::Sacrifice) && row().activityIncrease;
-    elem("rate").setTitle(Localize_cns("SUCCESS_RATE") + format(": %d%%", base) +
+    elem("rate").setTitle(Localize_cns("SUCCESS_RATE") + format(":%d%%", base) +
                           (more ? format("+%d%%", row().activityIncrease) : ""));
   }
 
