@@ -95,8 +95,10 @@ struct GlobalLadderHouseFrame final : BaseWnd {
 
   static const std::optional<G2C_LEAGUE_ROOM>& room() { return GetActivity<GlobalLadder>().room; }
 
+  static LadderState stateNow() { return room() ? room()->state : LADDER_IDLE; }
+
   void refresh() override {
-    enterState();
+    becomes(enteredAt, shows()) ? enterState() : showFighters();  // what counts down goes on
     showWhetherSpent();
   }
   static const std::optional<int>& left() { return GetActivity<GlobalLadder>().chalCount; }
@@ -109,20 +111,13 @@ struct GlobalLadderHouseFrame final : BaseWnd {
   void enterState() {
     timer.stop();
     dots.stop();
-    const LadderState state = room() ? room()->state : LADDER_IDLE;
+    const LadderState state = stateNow();
     elem("dim").setVisible(state == LADDER_MATCHED);
     if (state == LADDER_IDLE || state == LADDER_MATCHING) {  // else it says what it said
       elem("match_text").setVisible(state == LADDER_IDLE);
       elem("wait_text").setVisible(state == LADDER_MATCHING);
     }
-    LadderPlayer self = room() ? room()->self : LadderPlayer{};
-    if (room()) {  // as the hero is by now
-      self.id = GetHeroProperty(HERO_ID);
-      self.name = GetHeroProperty(HERO_NAME);
-      self.level = int32_t(GetHeroProperty(HERO_LEVEL));
-    }
-    fill(0, self);
-    fill(1, room() && state == LADDER_MATCHED ? room()->target : LadderPlayer{});
+    showFighters();
     if (state == LADDER_MATCHING) wait();
     if (state != LADDER_MATCHED) return;
     MsgSystem::endQuestions();  // whatever was asked or chosen, the fight comes first
@@ -130,6 +125,16 @@ struct GlobalLadderHouseFrame final : BaseWnd {
     countDown(int(opLadder::countdown));
   }
 
+  void showFighters() {
+    LadderPlayer self = room() ? room()->self : LadderPlayer{};
+    if (room()) {  // as the hero is by now
+      self.id = GetHeroProperty(HERO_ID);
+      self.name = GetHeroProperty(HERO_NAME);
+      self.level = int32_t(GetHeroProperty(HERO_LEVEL));
+    }
+    fill(0, self);
+    fill(1, stateNow() == LADDER_MATCHED ? room()->target : LadderPlayer{});
+  }
   void fill(int place, const LadderPlayer& player) {
     elem("bust", place).setImage(player.id ? bustOf(player.id, player.body) : "bust_nobody");
     elem("bust", place).draws().front()->mirrored = place == 1 && player.id;  // the two look at each other
@@ -190,6 +195,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
 
   ClickGuard guard{*this, 500};  // a second tap would take the first one back
   TimerOwner timer, dots;
+  int enteredAt = 0;  // which of its shows
 };
 
 REGISTER_WND(GlobalLadderHouseFrame, {.init = true});
