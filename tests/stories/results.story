@@ -46,6 +46,12 @@ text FightPkPrizeFrame/hero_count2 "-1"
 text FightPkPrizeFrame/hero_status HUNDUNSHIJIE44
 hidden FightPkPrizeFrame/target_status
 press FightPkPrizeFrame/return
+# a mine's guard stands alone, whoever else is named
+server G2C_FIGHT_BEGIN {"record": {"type": 3, "events": [{"what": 15, "value": 1}]}}
+server G2C_FIGHT_RESULT {"won": true, "atOnce": true, "param": {"fightType": 3, "relicFightInfo": {"guard": 101, "leftTeam": [{"name": "Rowan"}], "rightTeam": [{"name": "Fern"}, {"name": "Sorrel"}]}}}
+text WarfareTeamAccountFrame/member1_name1 MY_RELIC_TEXT9
+hidden WarfareTeamAccountFrame/member1_head2
+press WarfareTeamAccountFrame/return
 # a floor of the tower leads on to the next one behind a black screen
 during SkyTower
 server G2C_DAILY_ENTER_FLOOR {"currentFloor": 1}

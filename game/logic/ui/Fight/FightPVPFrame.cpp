@@ -119,9 +119,10 @@ struct WarfareTeamAccountFrame final : ResultWnd {
     const bool isRelic = param.fightType == FIGHT_TYPE_RELIC;
     elem("title").setTitle(Localize_cns(isRelic ? "REILC_TEAM_CONTENT9" : "WARFARE_BISAIJIEGUO"));
     if (isRelic) {
-      fill(0, param.relicFightInfo.leftTeam, won);
-      fill(1, param.relicFightInfo.rightTeam, !won);
-      if (!param.relicFightInfo.isPvP) fillGuard();
+      const auto& [isPvP, guard, leftTeam, rightTeam] = param.relicFightInfo;
+      fill(0, leftTeam, won);
+      fill(1, isPvP ? rightTeam : Team(), !won);
+      if (!isPvP) fillGuard(guard);
       return;
     }
     // The winners come first.
@@ -145,9 +146,9 @@ struct WarfareTeamAccountFrame final : ResultWnd {
       elem(name + "level", i).setTitle("Lv " + std::to_string(team[i].level));
     }
   }
-  void fillGuard() {
+  void fillGuard(int guard) {
     elem("member1_head", 0).setVisible(true);
-    elem<UIPetIconBox>("member1_head", 0).setPetIcon(param.relicFightInfo.guard, PetIconType::MONSTER);
+    elem<UIPetIconBox>("member1_head", 0).setPetIcon(guard, PetIconType::MONSTER);
     elem("member1_name", 0).setTitle(Localize_cns("MY_RELIC_TEXT9"));
   }
   static constexpr int SIDES = 2;
