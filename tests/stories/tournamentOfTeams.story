@@ -12,7 +12,7 @@ press "OrdinaryActivityFrame/Tournament/go_btn"
 wait 0.8
 press ActivityFrame/team_shop
 wait 0.5
-shown WarfareTeamExchangeFrame
+image WarfareTeamExchangeFrame/point_icon wuDouJiFenTB2
 press WarfareTeamExchangeFrame/return
 wait 0.5
 press ActivityFrame/team_mode

@@ -7,7 +7,7 @@
 namespace {
 
 // Each kind has points of its own.
-constexpr const char* POINTS[] = {"wuDouJiFenTB2", "wuDouTeamPoints", "wuDouServerPoints"};
+constexpr const char* POINTS[] = {"wuDouSoloPoints", "wuDouJiFenTB2", "wuDouServerPoints"};
 
 template <WarfareKind KIND>
 struct WarfareShop : PointsShopWnd {
