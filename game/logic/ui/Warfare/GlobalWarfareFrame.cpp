@@ -57,7 +57,7 @@ struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
   }
 
   void refresh() override {
-    const bool comes = own().stage() == BAOMING || own().stage() == BAOMINGJIESHU;
+    const bool comes = (own().stage() == BAOMING || own().stage() == BAOMINGJIESHU) && own().detail->start;
     const bool isLate = comes && own().detail->start <= GetServerTime();  // its time has come, but nobody is let in
     clock.stop();
     showDoor(own().stage() == BISAI ? Door::Open : isLate ? Door::Late : Door::Shut);

@@ -117,7 +117,10 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
 
   void showChampion(const std::vector<WarfareMember>& members) {
     for (int i = 0; i < teamSizeOf(kind()); ++i) {
-      const WarfareMember member = size_t(i) < members.size() ? members[size_t(i)] : WarfareMember{};
+      const bool isThere = size_t(i) < members.size();
+      for (const char* part : {"ex_champion_icon", "ex_champion_name"}) elem(placeName(part, i)).setVisible(isThere);
+      if (!isThere) continue;
+      const WarfareMember& member = members[size_t(i)];
       elem<UIPetIconBox>(placeName("ex_champion_icon", i))
           .setPersonIcon(member.id, member.body, levelText(member.level));
       elem(placeName("ex_champion_name", i)).setTitle(member.name);

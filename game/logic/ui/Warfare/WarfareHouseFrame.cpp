@@ -82,7 +82,7 @@ struct WarfareHouseFrame : WaitingRoom {
       auto& head = elem<UIPetIconBox>(name);
       member ? head.setPersonIcon(member->id, member->body, levelText(member->level)) : head.emptyIcon();
       elem(name + "_ready").setVisible(member && isReady);
-      elem(name + "_not_appear").setVisible(!member);
+      elem(name + "_not_appear").setVisible(!member && !isLeft);
       elem(plate(isLeft, i)).setTitle(member ? member->name : "");
     }
   }

@@ -81,6 +81,7 @@ struct WarfareSidesWnd : WarfareWnd<AnswerWnd> {
   }
   void refresh() override {
     std::vector<WarfareSide> rows = (takesBets() ? own().favourites : own().applied.value_or(G2C_WUDOU_LIST())).sides;
+    std::erase_if(rows, [](const WarfareSide& side) { return side.members.empty(); });  // nobody to be seen
     if (!takesBets() && rows.size() > LONGEST) rows.resize(LONGEST);
     if (kind() == WARFARE_TEAM)
       for (size_t i = 0; i < rows.size(); ++i) rows[i].index = int32_t(i) + 1;
@@ -94,7 +95,7 @@ struct WarfareSidesWnd : WarfareWnd<AnswerWnd> {
     row.get("force").setTitle(Localize_cns(isGlobal ? "FIGHT_CAMPAIGN_ZHANLI" : "WARFARE_ZONGZHANLI", side.force));
     if (kind() == WARFARE_TEAM) {
       row.get<TeamPlates>("members").show(side);
-    } else if (!side.members.empty()) {
+    } else {
       const WarfareMember& member = side.members.front();
       row.get<UIPetIconBox>("head").setPersonIcon(member.id, member.body, takesBets() ? "" : levelText(member.level));
       row.get("name").setTitle(isGlobal ? without(side.server, member.name) : member.name);
