@@ -90,8 +90,11 @@ bool Relic::mayCall(int64_t player, const RelicPlace& place) {
   return lost && lost->roleId != player && !std::ranges::count(lost->called, player);
 }
 
-// A mine that this client does not know yet is left out.
-bool Relic::keep(const RelicMineRecord& mine) {
+// A mine that this client does not know yet is left out. One without a size is small, and one without a choice yields
+// coins.
+bool Relic::keep(RelicMineRecord mine) {
+  if (mine.relicType == opRelicMineType{}) mine.relicType = opRelicMineType::Small;
+  if (!mine.produceType) mine.produceType = 1;
   const bool isKnown = isRelicPlace(mine.place) && isRelicType(mine.relicType);
   if (isKnown) mines_[mine.place] = mine;
   return isKnown;

@@ -77,7 +77,7 @@ struct Relic : Activity<Relic> {
 
  private:
   void checkTips();
-  bool keep(const RelicMineRecord& mine);  // false: this client does not know such a mine
+  bool keep(RelicMineRecord mine);  // false: this client does not know such a mine
   std::map<RelicPlace, RelicMineRecord> mines_;
   std::map<RelicPlace, int64_t> thieves_;  // whom he would chase from there for a friend
   std::set<int> listed_;

@@ -121,9 +121,7 @@ struct MyRelicFrame final : SlideWnd {
     std::string owner;  // the hero's own mine names none
     const bool hasLegion = holder.factionId && !holder.factionName.empty();
     if (mine.isHeld() && !isOwn) {
-      owner = XmlConverter::coloured("white", format("Lv%d %s", holder.level, holder.name));
-      if (hasLegion)
-        owner += "#br" + XmlConverter::coloured("darksalmon", Localize_cns("JUNTUAN") + ":" + holder.factionName);
+      owner = relicHolderText(holder, "white");
     } else if (!mine.isHeld()) {
       owner = XmlConverter::coloured(
           "lime", format("Lv %d %s", getMonsterLevelByRelicType(mine.relicType), Localize_cns("MY_RELIC_TEXT9")));
@@ -146,16 +144,18 @@ struct MyRelicFrame final : SlideWnd {
     const std::string hourly = XmlConverter::coloured("lime", "/" + Localize_cns("MY_RELIC_TEXT5"));
     std::string total, rate, time;
     if (output && mine.isHeld()) {
-      const int entry = relicProduce(*output, mine.produceType).entry;
-      const int64_t tenths = relicRate(*output, mine.produceType, mine.occupationTime, now, feast);
-      total = amountText(mine.produce.entry, std::to_string(mine.produce.count));
+      const int entry = mine.produce.entry;
+      const int made = isRelicCoins(entry) ? 1 : std::max(2, relicChoice(mine.produceType));
+      const int64_t tenths = relicRate(*output, made, mine.occupationTime, now, feast);
+      total = amountText(entry, std::to_string(mine.produce.count));
       const std::string whole = std::to_string(tenths / 10), part = "." + std::to_string(tenths % 10);
-      rate = amountText(entry, entry == COINS ? whole : whole + part) + hourly + " " + Localize_cns("MY_RELIC_TEXT27");
+      rate = amountText(entry, isRelicCoins(entry) ? whole : whole + part) + hourly + " " +
+             Localize_cns("MY_RELIC_TEXT27");
       time = Localize_cns("MY_RELIC_TEXT3", clockOf(std::max<int64_t>(0, int64_t(output->pTime) * 60 - held)));
     } else if (output) {
       const int times = feast.isOn(now) ? 2 : 1;
       for (int type = 1; type <= RELIC_CHOICES; ++type) {
-        if (type > 1 && (type == 2 ? output->produce1 : output->produce2).empty()) continue;
+        if (type == 1 ? !output->funds : (type == 2 ? output->produce1 : output->produce2).empty()) continue;
         const Prize produce = relicProduce(*output, type);
         const std::string either = type > 1 ? "  " + Localize_cns("MY_RELIC_TEXT11") + "  " : "";  // he chooses one
         const double inAnHour = produce.count * 60. * times / output->pTime;
@@ -185,7 +185,7 @@ struct MyRelicFrame final : SlideWnd {
   }
   static std::string amountText(int entry, const std::string& count) {
     const std::string text = relicAmountText(entry, count);
-    return entry == COINS ? "#orange" + text + "#rf" : text;
+    return isRelicCoins(entry) ? "#orange" + text + "#rf" : text;
   }
 
   std::optional<Relic::Revenge> revenge() const {

@@ -12,9 +12,17 @@ std::string relicName(const RelicPlace& place) {
 }
 
 std::string relicAmountText(int entry, const std::string& amount) {
-  if (entry == COINS || entry <= 1) return "#PRIZE_JINBI_33" + amount;
+  if (isRelicCoins(entry)) return "#PRIZE_JINBI_33" + amount;
   const Own<Item> item = ItemSystem::getInstance().preview(entry);
   return item ? XmlConverter::coloured(qualityLook(item->quality()).colour, item->getName()) + " " + amount : amount;
+}
+
+// A blank stands before the name, which may begin with a digit.
+std::string relicHolderText(const RelicMineRecord::Holder& holder, const char* colour) {
+  const std::string level = holder.level ? std::to_string(holder.level) : Localize_cns("RELIC_TIPS5");
+  const std::string text = XmlConverter::coloured(colour, "Lv" + level + " " + holder.name);
+  if (!holder.factionId || holder.factionName.empty()) return text;
+  return text + "#br" + XmlConverter::coloured("darksalmon", Localize_cns("JUNTUAN") + ":" + holder.factionName);
 }
 
 const char* relicImage(opRelicMineType type) {
@@ -83,10 +91,8 @@ void RelicCell::show(const RelicMineRecord& mine) {
   elems_.get("shield").setVisible(Relic::getRelicProtectStateByInfo(mine) > 0);
 
   std::string owner, onStrip;
-  if (mine.isHeld()) {  // a blank before the name, which may begin with a digit
-    owner = XmlConverter::coloured(isOwn ? "cyan" : "white", "Lv" + std::to_string(holder.level) + " " + holder.name);
-    if (holder.factionId && !holder.factionName.empty())
-      owner += "#br" + XmlConverter::coloured("darksalmon", Localize_cns("JUNTUAN") + ":" + holder.factionName);
+  if (mine.isHeld()) {
+    owner = relicHolderText(holder, isOwn ? "cyan" : "white");
     if (mine.prizeInfo.time >= GetServerTime()) onStrip = "#RELIC_PRIZE_BOX";
   } else {
     owner = XmlConverter::coloured("lime", "Lv " + std::to_string(getMonsterLevelByRelicType(mine.relicType)) + " " +

@@ -7,12 +7,15 @@
 #include "game/logic/activity/RelicMine.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "launch/ui/ui_util.h"
+#include "rules/SpecialItems.h"
 
 std::string relicName(const RelicPlace& place);                     // "Mine 2-5"
 std::string relicAmountText(int entry, const std::string& amount);  // behind its picture or coloured name
 inline std::string relicAmountText(const Prize& produce) {
   return relicAmountText(produce.entry, std::to_string(produce.count));
 }
+constexpr bool isRelicCoins(int entry) { return entry == COINS || entry <= 1; }  // other servers write 1, or nothing
+std::string relicHolderText(const RelicMineRecord::Holder& holder, const char* colour);  // and his legion below
 const char* relicImage(opRelicMineType type);
 int getMonsterLevelByRelicType(opRelicMineType type);  // against this hero
 
