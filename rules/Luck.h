@@ -31,9 +31,11 @@ struct LuckGame {
 inline const std::vector<LuckGame>& luckGames() { return tableRows<LuckGame>("Luck/games/"); }
 const LuckGame& luckGame(std::string_view key);  // never on, for an unknown one
 
-// What so many draws cost with so many free ones left. In ten at once each free one saves a tenth.
+// What so many draws cost with so many free ones left. In ten at once each free one saves a tenth. Where the terms name
+// no price for ten, one of them is free.
 inline int priceOfDraws(int price, int tenPrice, int draws, int free) {
   if (draws == 1) return free > 0 ? 0 : price;
+  if (!tenPrice) tenPrice = 9 * price;
   return int(std::ceil(tenPrice * (draws - std::clamp(free, 0, draws)) / double(draws)));
 }
 

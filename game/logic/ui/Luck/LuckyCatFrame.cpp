@@ -59,8 +59,7 @@ struct LuckyCatFrame final : BaseWnd {
     for (const char* line : {"most", "state"}) elem<RichDisplayer>(line).setCentred(true, true);
     write("list_title", "#TRIANGLE_LEFT " + Localize_cns("LUCKYCAT_TXT1"));
     zoom = make<FrameZoomAction>(*mRootFrame, Handler<>(&LuckyCatFrame::hideWnd, this));
-    whileShown(PUSH_ACTIVITY_REFRESH, &LuckyCatFrame::updateWnd);
-    whileShown(HERO_INFO_UPDATE, &LuckyCatFrame::updateWnd);  // it counts the draws
+    refreshOn(PUSH_ACTIVITY_REFRESH, HERO_INFO_UPDATE);  // which counts the draws
     whileShown(FORTUNE_CAT_LIST, &LuckyCatFrame::updateLuckyList);
   }
   void onUnLoad() override { zoom.reset(); }
@@ -90,6 +89,10 @@ struct LuckyCatFrame final : BaseWnd {
   DigitReels& reels() const { return elem<DigitReels>("reels"); }
   bool isPauseFrame() const { return reels().isRunning(); }
   static const std::vector<CatTier>& tiers() { return LuckGames::getInstance().terms(FORTUNE_CAT).tiers; }
+  static int limit() {  // of the day's draws
+    const int most = LuckGames::getInstance().terms(FORTUNE_CAT).most;
+    return most ? most : catDraws(tiers());
+  }
   static int drawn() { return int(getSaveRecord(luckGame(FORTUNE_CAT).record).whole()); }
   void write(const char* name, const std::string& text) {
     AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = "ht_22_lc_stroke", .default_color = "oldlace"});
@@ -97,32 +100,30 @@ struct LuckyCatFrame final : BaseWnd {
 
   // --- what it shows
 
-  void updateWnd() {
-    if (isPauseFrame()) return;
-    hasSubject() ? refresh() : leaveWithGame(*this);
-  }
   struct Terms {
     int number = 0, left = 0;  // of the tier, and the draws that it still has
     CatTier tier;
   };
   // Of the next draw. Nothing: today has no more.
   static std::optional<Terms> terms() {
-    if (drawn() >= catDraws(tiers())) return {};
+    if (drawn() >= limit()) return {};
     const CatTier* tier = catTier(drawn() + 1, tiers());
     return tier ? Terms{1 + int(tier - tiers().data()), tier->to - drawn(), *tier} : Terms{};
   }
   void refresh() override {
+    if (isPauseFrame()) return;  // the reels tell first what he has won
+    const LuckRun* run = LuckGames::getInstance().find(FORTUNE_CAT);
+    if (!run) return leaveWithGame(*this);
     const auto next = terms();
     elem("tier").setTitle(next ? Localize_cns("LUCKYCAT_TXT4", next->number, next->left)
                                : Localize_cns("LUCKYCAT_TXT9"));
     write("most", next ? Localize_cns("LUCKYCAT_TXT5", next->tier.most) + " #DIAMOND" : "");
-    write("state", next ? Localize_cns("LUCKYCAT_TXT6", catDraws(tiers()) - drawn(), next->tier.cost)
-                        : Localize_cns("LUCKYCAT_TXT6", 0, "-"));
+    write("state", next ? Localize_cns("LUCKYCAT_TXT6", limit() - drawn(), next->tier.cost)
+                        : Localize_cns("LUCKYCAT_TXT6", 0, "NULL"));
     elem("vip").setTitle(next && next->tier.vip ? Localize_cns("LUCKYCAT_TXT8", next->tier.vip) : "");
     elem("draw").setEnabled(next.has_value());
     write("gold", Localize_cns("LUCKYCAT_TXT14") + std::to_string(GetHeroProperty(HERO_DIAMONDS)));
-    const LuckRun& run = *LuckGames::getInstance().find(FORTUNE_CAT);
-    elem("time").setTitle(activityTime(run.stime, run.etime));
+    elem("time").setTitle(activityTime(run->stime, run->etime));
   }
   void updateLuckyList(const G2C_FORTUNE_CAT_PRIZE_LIST& list) {
     winners = list.winners;
@@ -156,7 +157,7 @@ struct LuckyCatFrame final : BaseWnd {
   }
   void onStand() {
     tip("LUCKYCAT_TXT10", won);
-    updateWnd();
+    refresh();
     showWinners();
   }
 

@@ -7,6 +7,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
+#include "game/logic/ui/Luck/LuckEnd.h"
 #include "game/logic/ui/Luck/SlotReel.h"
 #include "game/logic/ui/Luck/SoltMachineMultFrame.h"
 #include "game/logic/ui/Luck/Won.h"
@@ -95,6 +96,8 @@ struct SoltMachineFrame final : BaseWnd {
 
   void refresh() override {
     if (isBusy()) return;
+    const LuckRun* run = LuckGames::getInstance().find(SLOT_MACHINE);
+    if (!run) return leaveWithGame(*this);
     std::string diamonds;
     std::vector<Prize> items;
     for (const LuckPrize& prize : terms().prizes)
@@ -110,9 +113,8 @@ struct SoltMachineFrame final : BaseWnd {
     won.reset();
     for (int i = 0; i < REELS; ++i) reel(i).rest(strip(i));
     showPrices();
-    const LuckRun& run = *LuckGames::getInstance().find(SLOT_MACHINE);
-    write("tips", "#GANTANHAO" + Localize_cns(run.isAddActivity ? "SOLT_MACHINE_TEXT9" : "SOLT_MACHINE_TEXT5") +
-                      "#br#GANTANHAO" + periodText(run));
+    write("tips", "#GANTANHAO" + Localize_cns(run->isAddActivity ? "SOLT_MACHINE_TEXT9" : "SOLT_MACHINE_TEXT5") +
+                      "#br#GANTANHAO" + periodText(*run));
   }
 
   static SlotRound round(int wanted) {

@@ -23,9 +23,9 @@ constexpr Point PLACES[] = {{220, 330}, {20, 270}, {420, 270}};  // the first st
 
 const LuckRun& terms() { return LuckGames::getInstance().terms(GOLDEN_EGGS); }
 double bestMultiple() {
-  double best = 1;
+  double best = 0;
   for (const LuckPrize& prize : terms().prizes) best = std::max(best, double(prize.count) / std::max(terms().price, 1));
-  return best;
+  return terms().prizes.empty() ? 1 : best;
 }
 
 struct ZaJinDanFrame final : SlideWnd {
@@ -130,7 +130,7 @@ struct ZaJinDanFrame final : SlideWnd {
     const int egg = args.window->name()[3] - '0';
     if (isBroken(egg) || waitForAnim) return;
     if (isUnderWay<C2G_GOLDEN_EGGS_GET_DATA>()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
-    if (!LuckGames::getInstance().find(GOLDEN_EGGS)) return;
+    if (!LuckGames::getInstance().next(GOLDEN_EGGS)) return;
     if (!canPay({{DIAMONDS, terms().price}})) return;
     if (ItemSystem::getInstance().ItemCount(GoldenEggs::HAMMER) < terms().hammers)
       return tip(record.restChuiZi > 0 ? "ZA_JIN_DAN_CHUI_ZI_BU_ZU" : "ZA_JIN_DAN_TIPS");
