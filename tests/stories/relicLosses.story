@@ -13,6 +13,10 @@ text RelicDefendListFrame/row1/taker "Edda"
 text RelicDefendListFrame/row1/where RELIC_TIPS9 1 2
 shown RelicDefendListFrame/row1/prize
 text RelicDefendListFrame/row2/taker "Bram"
+# nor do they tell how strong the two were
+press RelicDefendListFrame/row1/bg
+wait 0.5
+shown RelicDefendListFrame
 hidden RelicDefendListFrame/row2/prize
 # the letter about one leads there
 passed 1090

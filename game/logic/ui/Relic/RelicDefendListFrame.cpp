@@ -45,7 +45,10 @@ struct RelicDefendListFrame final : SlideWnd {
         },
         {&RelicDefendListFrame::fillRow, this});
     losses.on("taker", {&RelicDefendListFrame::onClickTaker, this});
-    losses.on("bg", {[](const LostRelic& lost) { showRelicDefendRecordFrame(lost); }, this});
+    losses.on("bg", {[](const LostRelic& lost) {
+                       if (lost.force) showRelicDefendRecordFrame(lost);  // other servers do not tell who fought
+                     },
+                     this});
     losses.on("send", {&RelicDefendListFrame::onSend, this});
     whileShown(RELIC_PLAYER_FOUND, &RelicDefendListFrame::onFound);
     refreshOn(HERO_INFO_UPDATE, RELIC_ONE_REFRESH);
