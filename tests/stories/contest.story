@@ -28,11 +28,13 @@ wait 0.5
 text RechargeRankFrame/own_rank ALL_ACTIVITY_CONTENT14 1
 press RechargeRankFrame/return
 wait 0.5
-# another server may name it by its key alone
-server G2C_RECHARGE_OFFERS {"offers": [{"key": "rechargeRankInAllServer", "reached": 77}]}
+# another server may name it by its key alone, number no places, and name players without a number from numbered servers
+server G2C_RECHARGE_OFFERS {"offers": [{"key": "rechargeRankInAllServer", "reached": 77, "places": [{"name": "Ida", "server": "1"}, {"roleId": $hero}]}]}
 open RechargeRankFrame
 wait 0.5
 text RechargeRankFrame/own_amount JINGSHI_WODEGOUMAI 77
+text RechargeRankFrame/own_rank ALL_ACTIVITY_CONTENT14 2
+text RechargeRankFrame/Ida/server "Practice realm"
 press RechargeRankFrame/return
 wait 0.5
 # it ends while he is away

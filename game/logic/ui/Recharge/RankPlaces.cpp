@@ -1,8 +1,8 @@
 #include "game/logic/ui/Recharge/RankPlaces.h"
 
 #include <algorithm>
-#include <span>
 
+#include "game/logic/login/LoginSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -10,6 +10,12 @@
 #include "game/logic/ui/kit/RankMark.h"
 
 namespace {
+
+// Other servers may name a player's server by its number.
+std::string serverName(const std::string& server) {
+  const auto known = LoginSystem::getInstance().getServerConfigInfoById(readWhole<int>(server).value_or(0));
+  return known ? known->name : server;
+}
 
 constexpr float WIDTH = 600, HEIGHT = 125, PLAYER = 96, AMOUNT = 252, PRIZES = 348, END = 596;
 
@@ -51,29 +57,32 @@ void RankPlaces::create(Scroll& scroll, const char* nobodyKey) {
           control<IconRow<ItemIcon>>("prizes", {(PRIZES + END - block) / 2, (HEIGHT - side) / 2, block, side}),
       },
       {[this, gap](ElemList& elems, const RechargeOffer::Place& place) {
-        const bool isHeld = place.roleId != 0, isOwn = place.roleId == GetHeroProperty(HERO_ID);
-        elems.get<RankMark>("rank").show(place.rank);
-        elems.get("first").setVisible(place.rank == 1 && !hasWindow);
+        const bool isHeld = place.roleId || !place.name.empty(), isOwn = place.roleId == GetHeroProperty(HERO_ID);
+        const int rank = int(&place - places_.records().data()) + 1;
+        elems.get<RankMark>("rank").show(rank);
+        elems.get("first").setVisible(rank == 1 && !hasWindow);
         for (const char* part : {"name", "server", "amount"}) elems.get(part).setVisible(isHeld);
         for (const char* part : {"nobody", "nobody_hint"}) elems.get(part).setVisible(!isHeld);
         elems.get("nobody_image").setVisible(!isHeld && hasWindow);
         elems.get("nobody_image").setGrey(true);
         elems.get("name").setTitle(Localize_cns("PAI_HANG_HERO_NAME") + place.name);
         elems.get("name").setTitleColour(colourNamed(isOwn ? "cyan" : "gold"));
-        elems.get("server").setTitle(Localize_cns("SERVER_NAME") + place.server);
+        elems.get("server").setTitle(Localize_cns("SERVER_NAME") + serverName(place.server));
         elems.get("amount").setTitle(std::to_string(place.amount));
         auto& prizes = elems.get<IconRow<ItemIcon>>("prizes");
         prizes.gap = gap;
         prizes.centred = true;
-        prizes.show(std::span(place.prizes).first(std::min<size_t>(hasWindow ? 3 : 4, place.prizes.size())),
-                    [this](ItemIcon& icon, const Prize& prize) {
-                      icon.show(prize);
-                      icon.setCount(hasWindow ? countText(prize.count) : std::to_string(prize.count));
-                    });
+        std::vector<Prize> won = place.prizes;
+        won.resize(std::min<size_t>(hasWindow ? 3 : 4, won.size()));
+        std::erase_if(won, [](const Prize& prize) { return !prize.entry || !prize.count; });
+        prizes.show(won, [this](ItemIcon& icon, const Prize& prize) {
+          icon.show(prize);
+          icon.setCount(hasWindow ? countText(prize.count) : std::to_string(prize.count));
+        });
       }});
 }
 
 int ownRank(const RechargeOffer& contest) {
   const auto* own = findBy(contest.places, &RechargeOffer::Place::roleId, GetHeroProperty(HERO_ID));
-  return own ? own->rank : 0;
+  return own ? int(own - contest.places.data()) + 1 : 0;
 }
