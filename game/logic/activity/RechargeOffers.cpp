@@ -20,7 +20,6 @@ void complete(RechargeOffer& offer) {
   const int64_t created = RoleSystem::getRoleCreateTime(), passed = secondOf(Engine::current().clock.local(created));
   offer.stime = byTheClock(created, -passed);
   offer.etime = byTheClock(created, DAYS * DAY - passed);
-  offer.day = int32_t(serverDay(GetServerTime()) - serverDay(created)) + 1;
 }
 
 }  // namespace
@@ -28,7 +27,8 @@ void complete(RechargeOffer& offer) {
 std::vector<const RechargeOffer*> RechargeOffers::getAllRechergeActivity() const {
   std::vector<const RechargeOffer*> all;
   for (const RechargeOffer& offer : offers_) all.push_back(&offer);
-  std::ranges::stable_partition(all, [](const RechargeOffer* offer) { return GetServerTime() < offer->etime; });
+  std::ranges::stable_partition(
+      all, [](const RechargeOffer* offer) { return !offer->etime || GetServerTime() < offer->etime; });
   return all;
 }
 

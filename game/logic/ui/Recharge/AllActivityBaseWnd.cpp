@@ -30,6 +30,7 @@ void AllActivityBaseWnd::buildHeader() {
 
 void AllActivityBaseWnd::showEnd(int64_t moment, const char* over) {
   const bool saysOver = over && isOver();
+  if (!offer().etime && !saysOver) return;
   elem("tips").setTitle(Localize_cns(saysOver ? over : "ALL_ACTIVITY_CONTENT2"));
   elem("tips_time")
       .setTitle(saysOver ? ""

@@ -13,7 +13,7 @@ class AllActivityBaseWnd : public PageOf<AllActivityBaseWnd> {
  public:
   AllActivityBaseWnd(Control& frame, const std::string& key, Rect place, BaseWnd& window)
       : PageOf(frame, PageEntry<AllActivityBaseWnd>::find(key)->panel, place, window), key_(key) {}
-  bool isOver() const;                               // its prizes can still be taken for a day
+  virtual bool isOver() const;                       // its prizes can still be taken for a day
   virtual bool leadsToShop() const { return true; }  // whoever buys diamonds gets on with it
   virtual RechargeMissions getShowMissonList() const { return {}; }
   virtual std::string GetShowStr() const { return {}; }  // for the line below the page, with mark-up
@@ -24,7 +24,7 @@ class AllActivityBaseWnd : public PageOf<AllActivityBaseWnd> {
   const RechargeOffer& offer() const;                  // an empty one while it is off
   bool isOff() const { return offer().key.empty(); }   // it has gone while its page is in view
   void buildHeader();  // "tips", "tips_time", "tips_statue" and "info"; and "scroll" below them
-  // 0: its day alone. Once it is over, that stands there instead, if anything.
+  // 0: its day alone. Once it is over, that stands there instead, if anything. Without an end all stays as it was.
   void showEnd(int64_t moment = 0, const char* over = "YIJIESHU");
   void putBeside(const char* words, const char* control);  // behind them, in one line
   void tell(const std::string& text);                      // what the offer is about

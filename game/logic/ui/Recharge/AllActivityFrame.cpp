@@ -97,7 +97,7 @@ struct AllActivityFrame final : UnfoldWnd {
     missions = page ? page->getShowMissonList() : RechargeMissions{};
     elem("none").setVisible(open.empty());
     elem("goToBtn").setVisible(page && page->leadsToShop());
-    elem("goToMission").setVisible(!missions.list.empty());
+    elem("goToMission").setVisible(!missions.title.empty());
     elem("goToMission").setTitle(missions.title);
     showNews();
   }

@@ -28,7 +28,9 @@ class DayPage : public AllActivityBaseWnd {
     RechargeOffer::Tier data;
   };
   virtual std::vector<RechargeOffer::Tier> tiers() const { return offer().tiers; }
-  virtual int day() const { return offer().day; }
+  int day() const {  // the hero's news can come before those of the offers
+    return isOff() ? 0 : int(serverDay(GetServerTime()) - serverDay(offer().stime)) + 1;
+  }
   virtual std::string about(const Day* today) const = 0;  // nothing when the offer has no such day
   virtual bool isClaimed(const Day* today) const = 0;
 
@@ -83,9 +85,6 @@ struct CreatRoleRechargeWindow final : DayPage {
       if (day.offer == 1) days.push_back({.prizes = day.prizes()});
     return days;
   }
-  int day() const override {  // the hero's news can come before those of the offers
-    return isOff() ? 0 : int(serverDay(GetServerTime()) - serverDay(offer().stime)) + 1;
-  }
   bool isClaimed(const Day*) const override { return !getSaveRecord(DAILY_RECHARGE).isNothing(); }
   std::string about(const Day*) const override { return Localize_cns("ALL_ACTIVITY_CONTENT4"); }
 };
@@ -106,6 +105,7 @@ struct LimitDailyRechargeWindow final : DayPage {
   }
 
   RechargeMissions getShowMissonList() const override {
+    if (isOff()) return {};
     RechargeMissions missions{Localize_cns("RECHARGE_MISSON_TITLE1"), {}};
     for (const auto& mission : offer().missions)
       missions.list.push_back({Localize_cns("RECHARGE_MISSON_TITLE2", mission.need), "", mission.prizes});

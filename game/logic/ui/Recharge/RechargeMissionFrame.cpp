@@ -20,7 +20,7 @@ struct RechargeMissionFrame final : SlideWnd {
     finishLeaving();
     showAnew();
   }
-  bool hasSubject() const override { return !saveShowInfo.list.empty(); }
+  bool hasSubject() const override { return !saveShowInfo.title.empty(); }
 
   void onLoad() override {
     buildScreen("RECHARGE_MISSON_TITLE1", {.layer = Layer::Modal, .size = {640, 750}});
@@ -28,7 +28,8 @@ struct RechargeMissionFrame final : SlideWnd {
         scroll("aim_scroll", {20, 80, 600, 560}),
         richLabel("note", "ht_20_lc", {30, 654, 480, 60}).says("RECHARGE_MISSON_MAIL").colour("navajowhite"),
     });
-    aims.create(elem<Scroll>("aim_scroll"), {.row = {596, 185}, .gap = 0},  // room above each
+    aims.create(elem<Scroll>("aim_scroll"),
+                {.row = {596, 185}, .gap = 0, .none = "RECHARGE_MISSON_NONE"},  // room above each
                 {
                     panel("bg", "qiRiRenWu_bg5", {0, 5, 596, 180}),
                     label("title_num", "ht_24_cc_stroke", {12, 17, 40, 36}).onPanel("zhiTiao"),

@@ -11,7 +11,7 @@ struct RechargeMissions {
     std::string title, aim;  // the aim with mark-up
     std::vector<Prize> prizes;
   };
-  std::string title;
+  std::string title;  // empty: the offer has none
   std::vector<Mission> list;
 };
 void showRechargeMissionFrame(RechargeMissions missions);

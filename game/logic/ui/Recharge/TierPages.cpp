@@ -17,6 +17,10 @@ namespace {
 class TierPage : public AllActivityBaseWnd {
  public:
   using AllActivityBaseWnd::AllActivityBaseWnd;
+  // Other servers may tell no end: then it goes on. One without steps is over.
+  bool isOver() const override {
+    return isOff() || (offer().tiers.empty() && !face().again) || (offer().etime && AllActivityBaseWnd::isOver());
+  }
 
  protected:
   struct Tier {
@@ -31,6 +35,7 @@ class TierPage : public AllActivityBaseWnd {
     bool comeAlone = false;                                 // prizes are issued as soon as the total is reached
   };
   virtual Face face() const = 0;
+  virtual std::string about() const { return Localize_cns(face().info); }
   virtual void applyRechargeInfo() = 0;
   virtual void claim(const Tier&) {}  // nothing where prizes come by themselves
   virtual bool staysWhenOff() const { return false; }
@@ -62,7 +67,7 @@ class TierPage : public AllActivityBaseWnd {
   }
   void drawWaiting() {
     if (face().asTold) return draw(false);
-    tell(Localize_cns(face().info));
+    tell(about());
     tiers.show({});
   }
 
@@ -75,7 +80,7 @@ class TierPage : public AllActivityBaseWnd {
     showEnd(face().withClock ? offer().etime + 1 : 0);  // 23:59:59 is midnight
     if (face().asTold || !offer().tiers.empty())        // else the last total stays
       elem("tips_statue").setTitle(face().total ? Localize_cns(face().total, isTold ? offer().reached : 0) : "");
-    tell(Localize_cns(face().info));
+    tell(about());
     std::vector<Tier> all;
     for (const auto& tier : offer().tiers) all.push_back({int(all.size()) + 1, tier});
     if (!isTold)
@@ -137,6 +142,7 @@ struct ActivityRechargeWindow final : RebatePage {
 
   // What all players reach together.
   RechargeMissions getShowMissonList() const override {
+    if (offer().missions.empty()) return {};
     RechargeMissions missions{Localize_cns("RECHARGE_MISSON_TITLE3"), {}};
     for (const auto& mission : offer().missions)
       missions.list.push_back({Localize_cns("RECHARGE_MISSON_TITLE4", mission.need),
@@ -149,7 +155,10 @@ struct ActivityRechargeWindow final : RebatePage {
 struct ActivityRechargeNewWindow final : RebatePage {
   using RebatePage::RebatePage;
   std::string record() const override { return "limitRebate2"; }
-  Face face() const override { return {"CHONG_ZHI", "XIANSHICHONGZHISHUOMING2", nullptr, true, true, true}; }
+  Face face() const override { return {"CHONG_ZHI", "XIANSHICHONGZHISHUOMING", nullptr, true, true, true}; }
+  std::string about() const override {  // several small purchases are no large one
+    return RebatePage::about() + "#br" + Localize_cns("XIANSHICHONGZHISHUOMING2");
+  }
   void applyRechargeInfo() override { Send<C2G_RECHARGE_SINGLE_REBATE_QUERY>(); }
   void claim(const Tier& tier) override {
     Send<C2G_RECHARGE_SINGLE_REBATE_PRIZE>({tier.data.itemId});
