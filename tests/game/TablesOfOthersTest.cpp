@@ -232,6 +232,15 @@ root,Root,Their deep root
      "DailyAimFrame",
      "Their first steps",
      {"press DailyAimFrame/menu2"}},
+    {"MagicStone/GemConfigEffects.csv", R"(Id_kn,level_kn,autoEffect_n,unlockItem_n
+64001,1,1,0
+)",
+     "GemInlayFrame", "Rests in a green slot"},
+    {"MagicStone/MagicStoneInstructConfig.csv", R"(type_kn,magicStone_t
+1100,64001
+1999,64001
+)",
+     "GemUpdateFrame", "Gold room"},
     {"Item/items/souls.csv",
      R"(entry_kn,name_s,type_n,quality_n,Icon_n,subtype_n
 51001,Their wolf,22,2,51001,85

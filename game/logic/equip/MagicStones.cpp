@@ -86,7 +86,7 @@ int MagicStones::unlockItem(const Item& stone) const {
 
 std::string MagicStones::GetShortTips(const Item& stone) const {
   const GemConfigEffects* effect = tables_.effectOf(stone.data.entry, stone.data.enhance_level);
-  if (!effect) return stone.ref->description;
+  if (!effect || !effect->attribute) return stone.ref->description;  // a host's table may not tell what it gives
   const bool awake = isAwake(stone);
   return XmlConverter::coloured(awake ? "lime" : "gray",
                                 Localize_cns(awake ? "MAGIC_STONE_GIVES" : "MAGIC_STONE_SLEEPS",

@@ -1,5 +1,7 @@
 #include "game/logic/ui/MagicStone/GemUpdateFrame.h"
 
+#include <numeric>
+
 #include "game/logic/equip/MagicStones.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -41,8 +43,8 @@ struct GemUpdateFrame final : UnfoldWnd {
   }
 
   void refresh() override {
-    std::vector<int> all;
-    for (const auto& [room, kind] : MagicStones::getInstance().tables().kinds) all.push_back(room);
+    std::vector<int> all(opMagicStoneConfig::rooms);
+    std::iota(all.begin(), all.end(), FIRST_MAGIC_STONE);  // whatever a host's table names
     rooms.show(all);
   }
 

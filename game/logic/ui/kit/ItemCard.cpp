@@ -76,8 +76,10 @@ std::string equipText(const Item& item, bool tellsSuit, bool isOfDeal) {
 // Of gear no more than its base value.
 std::string useText(const Item& item) {
   std::string text = item.ref->description;
-  if (item.ref->type == ITEM_TYPE_MAGIC_STONE)
-    text = levelText(item.data.enhance_level) + "  " + MagicStones::getInstance().GetShortTips(item) + "#br" + text;
+  if (item.ref->type == ITEM_TYPE_MAGIC_STONE) {
+    const std::string effect = MagicStones::getInstance().GetShortTips(item);
+    text = levelText(item.data.enhance_level) + (effect == text ? "" : "  " + effect) + "#br" + text;
+  }
   const PetSystem& pets = PetSystem::getInstance();
   if (const int pet = petCalledBy(item.data.entry); pets.getPetInfoEntry(pet))
     text += "#br" + coloured("lime", Localize_cns("PET_SOUL_OWNED", pets.config(pet)->Name));
