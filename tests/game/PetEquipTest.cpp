@@ -71,6 +71,7 @@ TEST(PetEquip, MakesNoPetWeakerAndKeepsToTheLimitOfGems) {
        {{3002, NONE, 711}, {3102, NONE, 101}},
        {3001, 3102},
        FOX},
+      {"without scores the star decides", {{3001, NONE, 0}}, {{3002, NONE, 0}}, {3002}, FOX},
   };
   for (const Case& each : cases) {
     SCOPED_TRACE(each.name);

@@ -34,9 +34,9 @@ bool mayWear(const PetRecord& pet, const Item& item) {
 }
 
 bool hasHigherStar(const Item* a, const Item* b) { return a->ref->equipStar > b->ref->equipStar; }
-// A piece that was enhanced may be worth more than a fresh one of a higher star.
+// A piece that was enhanced may be worth more than a fresh one of a higher star. Some servers tell no scores.
 bool isWorthChanging(const Item* a, const Item* b) {
-  return hasHigherStar(a, b) && a->data.equip_score > b->data.equip_score;
+  return hasHigherStar(a, b) && a->data.equip_score >= b->data.equip_score;
 }
 
 template <class Test>

@@ -20,7 +20,7 @@ struct BetterEquip {
 };
 using BetterEquips = std::array<BetterEquip, PET_SLOTS.size()>;  // without an item: the slot needs nothing
 
-BetterEquips checkEquipment(const PetRecord& pet);         // slot by slot: a higher star and score than what it wears
+BetterEquips checkEquipment(const PetRecord& pet);         // slot by slot: a higher star, and no lower score
 std::vector<int64_t> bestEquipment(const PetRecord& pet);  // what to put on at once, within the gems' limit
 // Of such gear, what those who fight could wear, now or later, and what its owner has made stronger.
 std::set<int64_t> worthKeeping(const std::vector<Item*>& gear);
