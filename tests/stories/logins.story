@@ -37,3 +37,9 @@ text "PlayerReturnRewardFrame/Day 2/mark" WEIDACHENG
 back
 wait 0.5
 hidden MainMenuPushFrame3/return_push_bg/btnTips
+# another server may not tell how long they last
+open LoginAwardFrame
+wait 0.5
+server G2C_CONTINUOUS_LOGIN {"award": {"data": [{"state": 1}]}}
+wait 0.1
+text LoginAwardFrame/over ""

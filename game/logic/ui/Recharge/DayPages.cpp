@@ -28,8 +28,8 @@ class DayPage : public AllActivityBaseWnd {
     RechargeOffer::Tier data;
   };
   virtual std::vector<RechargeOffer::Tier> tiers() const { return offer().tiers; }
-  int day() const {  // the hero's news can come before those of the offers
-    return isOff() ? 0 : int(serverDay(GetServerTime()) - serverDay(offer().stime)) + 1;
+  int day() const {  // by the clock: the hero's news can come before those of the offers
+    return offer().stime ? int(serverDay(GetServerTime()) - serverDay(offer().stime)) + 1 : offer().day;
   }
   virtual std::string about(const Day* today) const = 0;  // nothing when the offer has no such day
   virtual bool isClaimed(const Day* today) const = 0;

@@ -87,7 +87,7 @@ class DayPrizesWnd : public BaseWnd {
     const std::tm last = onDevice(end);
     const std::string until = format("%04d/%02d/%02d %02d:%02d:%02d", last.tm_year + 1900, last.tm_mon + 1,
                                      last.tm_mday, last.tm_hour, last.tm_min, last.tm_sec);
-    elem("over").setTitle(data.empty() ? "" : Localize_cns(words().over, until, running));
+    elem("over").setTitle(data.empty() || !begin || !end ? "" : Localize_cns(words().over, until, running));
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns(words().tips),
                  {.defalut_font = inARow ? "ht_18_lc" : "ht_20_lc", .default_color = "oldlace"});
     AddRdContent(elem<RichDisplayer>("sign"), inARow ? Localize_cns("SIGN_TIPS") : "",
