@@ -9,6 +9,7 @@
 #include "engine/draw/Pictures.h"
 #include "engine/files/Files.h"
 #include "engine/gui/Gui.h"
+#include "engine/net/Http.h"
 #include "launch/Build.h"
 #include "launch/Host.h"
 #include "launch/LateFiles.h"
@@ -37,7 +38,11 @@ constexpr int POLL_MS = 100, EXIT_MS = 200;
 
 Engine& platform() { return Engine::current(); }
 LaunchHelper& reply() { return LaunchHelper::getInstance(); }
+std::string shippedResVer() { return platform().files.iniText("version.ini", "version", "resVer", "0.0.0"); }
 int resourceDifference() { return CompareVersion(GetCacheResVer(), reply().getNewResVer()).first; }
+bool isPublishedAsShipped() {
+  return !launcher().GAME_FRESH && CompareVersion(shippedResVer(), reply().getNewResVer()).first == 0;
+}
 // The files here are not those of the published version, or not all of them.
 bool isToCompare() { return resourceDifference() < 0 || (resourceDifference() == 0 && isUpdateUnfinished()); }
 
@@ -220,6 +225,8 @@ void VersionUpdatePrecedure::onHttpResponse(const std::string& address, const st
 
 void VersionUpdatePrecedure::onHttpError(const std::string& address, int code, int tag) {
   Log::Debug("VersionUpdate_CheckResource.onHttpError %s code:%d", address, code);
+  // Whoever publishes what the game brings along has nothing to list.
+  if (tag == PKG_INFO_TAG && code == Http::NOT_FOUND && isPublishedAsShipped()) return playAsShipped();
   if (code >= FIRST_HTTP_STATUS)
     return tellFailure(format(Launch_cns("LAUNCH_SERVER_VERSION_FAIL_INFO"), address, code), "LAUNCH_CONFIRM_YES",
                        {&RestartLaunch});
@@ -262,7 +269,7 @@ void VersionUpdatePrecedure::askForNewApp(const std::string& where) {
 void VersionUpdatePrecedure::checkPkgInfo() {
   LaunchSceneUI::getInstance().setVersionInfo(format(Launch_cns("LAUNCH_RES_VERSION_INFO"), GetCacheResVer()));
   // A practice realm delivers nothing, and whoever calls himself one shall not either.
-  if (reply().isPractice()) return removeLeft() ? RestartLaunch() : finish();
+  if (reply().isPractice()) return playAsShipped();
   if (!StartTrial::getInstance().refused().empty()) return judgeFiles();
   if (isToCompare() || launcher().GAME_FRESH || platform().files.findWritable(g_PkgInfoName).empty())
     fetchPkgInfo();
@@ -335,9 +342,14 @@ bool VersionUpdatePrecedure::initPkgCsvInfo() {
 bool VersionUpdatePrecedure::removeLeft() {
   if (!removeWithdrawn()) return false;
   platform().files.removeFolder(launcher().g_UpdatePath + g_PkgInfoName);
-  SetCacheResVer(platform().files.iniText("version.ini", "version", "resVer", "0.0.0"));
+  SetCacheResVer(shippedResVer());
   setUpdateUnfinished(false);
   return true;
+}
+
+void VersionUpdatePrecedure::playAsShipped() {
+  reply().setDelivering(false);
+  removeLeft() ? RestartLaunch() : finish();
 }
 
 // Without the copy here, the next start asks for better ones.

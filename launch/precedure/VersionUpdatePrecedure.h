@@ -44,6 +44,7 @@ class VersionUpdatePrecedure : public BasePrecedure, public HttpListener {
   void startDefineResource();
   bool initPkgCsvInfo();
   bool removeLeft();
+  void playAsShipped();
   void refuseLists();
   void onStartDefineResource();
   void onEndDefineResource();

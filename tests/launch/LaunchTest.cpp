@@ -165,6 +165,23 @@ TEST_F(LaunchTest, AHostMayHaveThousandsOfServers) {
   until([&] { return inGame(); });
 }
 
+TEST_F(LaunchTest, AHostOfThisVersionNeedsNoListOfFilesAndNoNameForHisServer) {
+  const std::string server = R"([{"address": "game.example.com", "port": 4701}])";
+  service.publish({.gameServers = server});
+  service.refuse("resources/pkginfo.pkg", 404);
+  fetchedBefore("texts/withdrawn.csv", "old");
+  startClient(engine);
+  until([&] { return inGame(); });
+  EXPECT_EQ(shown("LoginAuthFrame/server"), "Server: The game server");
+  EXPECT_EQ(fetched("texts/withdrawn.csv"), "");
+  EXPECT_FALSE(LaunchHelper::getInstance().isDelivering());
+
+  service.publish({.resourceVersion = "1.0.1", .gameServers = server});
+  RestartLaunch();
+  until([&] { return dialog() != nullptr; });
+  EXPECT_NE(question().find("404"), std::string::npos) << question();
+}
+
 // Prices and questions among them. An address may be somebody else's by now.
 TEST_F(LaunchTest, WhoeverDeliversNothingIsSeenWithWhatTheGameBringsAlong) {
   const std::string texts = "launch/data/launch_cns.csv";

@@ -126,6 +126,7 @@ std::vector<LoginSystem::Server> LoginSystem::servers() const {
   if (servers.size() > MOST) servers.resize(MOST);
   for (Server& server : servers) {
     server.name = engine::firstSigns(seenOf(server.name), LONGEST_NAME);
+    if (server.name.empty()) server.name = Localize_cns("LOGIN_UNNAMED_SERVER");
     if (server.address.size() > LONGEST_PLACE) server.address.clear();
   }
   return servers;
