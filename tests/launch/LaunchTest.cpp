@@ -454,6 +454,16 @@ TEST_F(LaunchTest, NobodyPlaysOnAPracticeRealmOfAnotherBuild) {
   until([&] { return inGame(); });
 }
 
+TEST_F(LaunchTest, OnAPhoneErrorsAreReportedWhereTheSettingsSay) {
+  engine.device.platform = Platform::Android;
+  engine.device.setSdk("ReportUrl", "ReportUrl");  // as nobody has filled it in
+  engine.files.setIni("launch.ini", "launch", "logicErrorUrl", "https://example.invalid/errors");
+  startClient(engine);
+  EXPECT_TRUE(engine.device.crashReport.enabled);
+  EXPECT_EQ(engine.device.crashReport.address, "https://example.invalid/errors");
+  EXPECT_EQ(engine.device.crashReport.userMessage, "pf=android&qdKey=&luaVersion=1.0.0");
+}
+
 TEST_F(LaunchTest, AnAppUnderReviewTakesItsResourcesFromTheReviewAddress) {
   service.publish(
       {.appVersion = "0.9.0", .resourceVersion = "0.5.0", .underReview = true, .resources = {{"review.txt", "r"}}});
