@@ -183,3 +183,11 @@ server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "11"}]}
 wait 0.5
 press NationWarCallSoldierFrame/call
 sent C2G_WAR_BASE {"order": {"ask": 7, "num": 1, "count": 4150}}
+
+# and a reward that has come up does not come up once more
+game
+award SHOUTONG
+wait 2.5
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "9"}]}
+press ConfirmAwardFrame/close_btn
+hidden ConfirmAwardFrame

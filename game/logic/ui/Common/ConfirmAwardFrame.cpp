@@ -49,6 +49,7 @@ struct ConfirmAwardFrame final : BaseWnd {
   void onShow() override {
     BaseWnd::onShow();
     waitForGate();
+    enter();
   }
   // The gate of the next chapter comes first, and one can see through it.
   void waitForGate() { mRootFrame->setAlpha(WngMrg::getInstance().isVisible("ArchedDoorFrame") ? 0 : 255); }
@@ -59,15 +60,17 @@ struct ConfirmAwardFrame final : BaseWnd {
     mRootFrame->setScale(1);
   }
 
+  bool hasSubject() const override { return !acheList.empty(); }
   void forget() override { acheList.clear(); }
 
   // The next award enters, or the popup closes after the last.
   void onOk() {
     acheList.pop_front();
-    acheList.empty() ? hideWnd() : refresh();
+    if (acheList.empty()) return hideWnd();
+    refresh();
+    enter();
   }
   void refresh() override {
-    if (acheList.empty()) return hideWnd();
     const Award& award = acheList.front();
     const std::string stage = CampaignSystem::getInstance().getCampaignName(award.stage);
     elem("title").setTitle(Localize_cns(award.first ? "CAMPAIGN_SHOUGETONGGUAN" : "CAMPAIGN_XIANSHITONGGUAN"));
@@ -75,7 +78,8 @@ struct ConfirmAwardFrame final : BaseWnd {
                  Localize_cns(award.first ? "CAMPAIGN_SHOUTONGMIAOSHU" : "CAMPAIGN_XIANTONGMIAOSHU", stage));
     elem("icon_num").setTitle(std::to_string(award.diamonds));
     elem<IconRow<ItemIcon>>("items").show(award.items);
-
+  }
+  void enter() {
     elem("close_btn").setEnabled(false);
     RemoveController(mRootFrame.get(), entrance);
     mRootFrame->setScale(SMALL);
