@@ -48,12 +48,20 @@ press RuinZoneHouseFrame/touch
 wait 0.3
 player Anna
 question TEAM_CALL3
+player Rowan
+press TeamMemberFrame/start_btn
+question TEAM_GO_ON "Anna, Ben"
 player Ben
 press ConfirmFrame/ok
 wait 0.3
 hidden TeamMemberFrame/remove2
+# who has answered is not asked for any more, also when the captain rises meanwhile
 player Rowan
 wait 0.3
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "9"}]}
+question TEAM_GO_ON "Anna"
+press ConfirmFrame/cancel
+wait 0.6
 text TeamMemberFrame/ready2 TEAM_IS_NOT_READY
 text TeamMemberFrame/ready3 TEAM_IS_READY
 press TeamMemberFrame/start_btn

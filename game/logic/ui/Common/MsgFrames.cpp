@@ -252,7 +252,9 @@ class MsgFrames : public Singleton<MsgFrames> {
   }
   void onTeam() {
     endAllSettled();
-    if (open_ && open_->words && becomes(open_->request.msg, open_->words())) dialog().setMsgText(open_->request.msg);
+    if (!open_ || !open_->words || !becomes(open_->request.msg, open_->words())) return;
+    dialog().setMsgData(open_->request);
+    dialog().showAnew();
   }
   void onPrices() {
     endThose([](const Question& question) { return question.request.isPrice; });
