@@ -249,6 +249,13 @@ root,Root,Their deep root
      "GoodBuyFrame",
      "row1/item_name_: Their wolf",
      {"wait 1"}},
+    {"Pet/PetPushEventConfig.csv",
+     R"(Id_kn,text_s,condition_t,prizes_t
+1,Their wish,"{40342, 9999}, {60001, 3}","{50001, 80}"
+)",
+     "EventPlayerFrame",
+     "Their wish",
+     {"image MainMenuPushFrame3/push_bg huDongShiJianWanCheng"}},
 };
 
 struct TablesOfOthers : testing::TestWithParam<Case> {

@@ -38,6 +38,6 @@ bool PetEvents::canFulfil(int id) const {
   const PetPushEventConfig* wanted = wish(id);
   if (!wanted) return false;
   const auto items = wanted->condition;
-  return std::all_of(items.begin(), items.end(),
+  return std::any_of(items.begin(), items.end(),
                      [](const Prize& item) { return ItemSystem::getInstance().ItemCount(item.entry) >= item.count; });
 }

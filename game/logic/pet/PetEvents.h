@@ -15,7 +15,7 @@ class PetEvents : public OfAccount<PetEvents> {
   PetEvents();
   const PetPushEventConfig* wish(int id) const;
   const PetInteractEventLibConfig* question(int id) const;
-  bool canFulfil(int id) const;  // the hero has all that is wished for
+  bool canFulfil(int id) const;  // the hero has something that is wished for
   G2C_PET_PUSH_EVENT pushEvent;
   G2C_PET_BREAK_OUT_EVENT breakOutEvent;
 
