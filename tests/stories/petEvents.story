@@ -70,3 +70,11 @@ grey SelectPetToChallengeFrame/challenge_btn
 press SelectPetToChallengeFrame/challenge_btn_refusal
 tip RESULT_NO_CHALLENGE
 text SelectPetToChallengeFrame/text RECRUIT_TOMORROW
+# another server may not say which pet it is
+press SelectPetToChallengeFrame/return
+wait 0.5
+server G2C_PET_BREAK_OUT_EVENT {"eventId": 1}
+wait 1.2
+press MainMenuPushFrame2/push_bg
+wait 0.5
+text BreakOutEventSelectorFrame/title MENU_PETS
