@@ -9,8 +9,8 @@
 namespace {
 
 constexpr float ICON_WIDTH = 78, ICON_HEIGHT = 85, STEP = ICON_WIDTH - 6;
-constexpr float BESIDE_QUESTS = 240;
-constexpr float FOOT = -185;  // above the line of the chat
+constexpr float BESIDE_QUESTS = 240;  // which several icons would cover
+constexpr float FOOT = -185;          // above the line of the chat
 
 }  // namespace
 
