@@ -461,7 +461,7 @@ TEST_F(LaunchTest, OnAPhoneErrorsAreReportedWhereTheSettingsSay) {
   startClient(engine);
   EXPECT_TRUE(engine.device.crashReport.enabled);
   EXPECT_EQ(engine.device.crashReport.address, "https://example.invalid/errors");
-  EXPECT_EQ(engine.device.crashReport.userMessage, "pf=android&qdKey=&luaVersion=1.0.0");
+  EXPECT_EQ(engine.device.crashReport.userMessage, "luaVersion=1.0.0&pf=android&qdKey=");
 }
 
 TEST_F(LaunchTest, AnAppUnderReviewTakesItsResourcesFromTheReviewAddress) {
