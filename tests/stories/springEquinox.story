@@ -25,6 +25,9 @@ shown ChunFenHouseFrame/face1
 press ChunFenHouseFrame/card2_bg
 wait 1
 hidden ChunFenHouseFrame/heart1
+# a VIP level that comes meanwhile does not end it
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "9"}]}
+shown ChunFenHouseFrame/card1_bg
 # whoever leaves has lost, unless he thinks better of it
 press ChunFenHouseFrame/return
 question CHUNFEN_TIPS20

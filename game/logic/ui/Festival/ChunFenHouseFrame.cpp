@@ -95,6 +95,10 @@ struct ChunFenHouseFrame final : BaseWnd {
   }
 
   Control& cardAt(size_t place) const { return elem("card" + std::to_string(place + 1) + "_bg"); }
+  void onShow() override {
+    showLobby();
+    BaseWnd::onShow();
+  }
   void onHide() override {
     for (TimerOwner* timer : {&clock, &failTick, &pause}) timer->stop();
     daojishi.stop();
@@ -104,7 +108,7 @@ struct ChunFenHouseFrame final : BaseWnd {
 
   // --- the lobby
 
-  void refresh() override { showLobby(); }
+  void refresh() override { refreshLobby(); }  // a game that runs goes on
   void showLobby() {
     clock.stop();
     failTick.stop();
