@@ -10,8 +10,10 @@ template <auto RECORD, const auto& NEWS = FESTIVAL_UPDATE>
 void keep(const auto& message) {
   auto& kept = GetActivity<Festival>().*RECORD;
   kept = message;
-  if constexpr (requires { kept.countedAt; })  // other servers count until they send it
-    if (!kept.countedAt) kept.countedAt = GetServerTime();
+  // Other servers count until they send it.
+  const auto orNow = [](int64_t& countedAt) { countedAt = countedAt ? countedAt : GetServerTime(); };
+  if constexpr (requires { kept.countedAt; }) orNow(kept.countedAt);
+  if constexpr (requires { kept.finishTimePoint; }) orNow(kept.finishTimePoint);
   FireEvent(NEWS);
 }
 ON_SERVER_MESSAGE(G2C_FESTIVAL_CHRISTMAS, keep<&Festival::christmas>);

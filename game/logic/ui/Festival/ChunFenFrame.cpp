@@ -13,9 +13,13 @@
 namespace {
 
 const G2C_SPRING_EQUINOX* spring() { return GetActivity<Festival>().getSpringData(); }
-// As the bag has it now: the server counts it only when it tells of the festival.
+// As the bag has it now: the server counts it only when it tells of the festival. Of what lies in no bag it alone
+// knows.
 int cloth() {
-  return spring() && !spring()->staff.empty() ? ItemSystem::getInstance().ItemCount(spring()->staff[0].entry) : 0;
+  if (!spring() || spring()->staff.empty()) return 0;
+  const auto& [entry, count, quality] = spring()->staff[0];
+  const ItemSystem& items = ItemSystem::getInstance();
+  return items.getItemTemplateInfo(entry) ? items.ItemCount(entry) : count;
 }
 int kitesLeft() { return spring() ? spring()->exchangeMax - spring()->exchangeTimes : 0; }
 
