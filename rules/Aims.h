@@ -46,23 +46,34 @@ struct AimLimit {
   FIELDS(level, func)
 };
 
-// An aim of the first week: of one of its days, or of the whole week, which is day 0.
+// An aim of the first week as a whole.
 struct SevenDayDetailPrizeConfig {
-  int index = 0, day = 0, pType = 0;
+  int index = 0, pType = 0;
   std::string read, tips, fastTpye;
   int param = 0;
   std::vector<Prize> prize;
   AimLimit showLimit;
   int target = 0;
   std::string deed;
-  FIELDS(index, day, pType, read, tips, fastTpye, param, prize, showLimit, target, deed)
+  FIELDS(index, pType, read, tips, fastTpye, param, prize, showLimit, target, deed)
 };
+// The same of one of its days; 0 is the whole week.
+struct WeekAim : SevenDayDetailPrizeConfig {
+  int day = 0;
+  FIELDS(day, index, pType, read, tips, fastTpye, param, prize, showLimit, target, deed)
+};
+const std::vector<WeekAim>& weekAims();  // all of them
 
-// What so many finished aims of a kind give. Those of a single day give it when all are finished: `count` is 0.
+// What so many finished aims of a kind give.
 struct SevenDayPrizeConfig {
-  int day = 0, pType = 0;
+  int pType = 0, count = 0;
   std::vector<Prize> prize;
-  int count = 0;
-  FIELDS(day, pType, prize, count)
+  FIELDS(pType, count, prize)
+};
+// The same of one of the days, which gives it when all are finished: `count` is 0.
+struct WeekPrize : SevenDayPrizeConfig {
+  int day = 0;
+  FIELDS(day, pType, prize)
   static constexpr int PLACES[] = {0, 0, 3};
 };
+const std::vector<WeekPrize>& weekPrizes();

@@ -112,35 +112,24 @@ const Answer OPEN_CHEST(+[](Session& session, const C2G_OPERATE_ACTIVE_PRIZE& me
 
 // --- the first week
 
-const std::vector<SevenDayDetailPrizeConfig>& weekAims() {
-  static const auto rows = tableRows<SevenDayDetailPrizeConfig>("Activity/SevenDayDetailPrize.csv");
-  return rows;
-}
-const std::vector<SevenDayPrizeConfig>& weekPrizes() {
-  static const auto rows = tableRows<SevenDayPrizeConfig>("Activity/SevenDayPrize.csv");
-  return rows;
-}
-
 int64_t endOfWeek(Session& session) { return session.part<Hero>().createTime + FRESH_TASK; }
 bool isNew(Session& session) { return session.realm.now() < endOfWeek(session); }
 
 // How a claim names an aim's prize, and that of a kind of aims.
-Claims::OfWeek claimOf(const SevenDayDetailPrizeConfig& aim) { return {aim.day, aim.day ? 1 : 0, aim.index}; }
-Claims::OfWeek claimOf(const SevenDayPrizeConfig& prize) {
+Claims::OfWeek claimOf(const WeekAim& aim) { return {aim.day, aim.day ? 1 : 0, aim.index}; }
+Claims::OfWeek claimOf(const WeekPrize& prize) {
   return prize.day ? Claims::OfWeek{prize.day, 2, prize.pType} : Claims::OfWeek{0, prize.pType, prize.count};
 }
 
 // An aim counts once its feature is open. Those of a day all count, or its prize could be lost again.
-bool isOpen(Session& session, const SevenDayDetailPrizeConfig& aim) {
+bool isOpen(Session& session, const WeekAim& aim) {
   return aim.day || (session.part<Hero>().level >= aim.showLimit.level && isFuncOpen(session, aim.showLimit.func));
 }
 
-bool isFinished(Session& session, const SevenDayDetailPrizeConfig& aim) {
-  return amountOf(session, aim.deed) >= aim.target;
-}
-bool isEarned(Session& session, const SevenDayPrizeConfig& prize) {
+bool isFinished(Session& session, const WeekAim& aim) { return amountOf(session, aim.deed) >= aim.target; }
+bool isEarned(Session& session, const WeekPrize& prize) {
   int all = 0, finished = 0;
-  for (const SevenDayDetailPrizeConfig& aim : weekAims()) {
+  for (const WeekAim& aim : weekAims()) {
     if (aim.day != prize.day || aim.pType != prize.pType || !isOpen(session, aim)) continue;
     ++all;
     finished += isFinished(session, aim);
@@ -151,11 +140,11 @@ bool isEarned(Session& session, const SevenDayPrizeConfig& prize) {
 G2C_SEVEN_DAY_PRIZE_INFO weekOf(Session& session, int day) {
   const auto& claims = session.part<Claims>().week;
   G2C_SEVEN_DAY_PRIZE_INFO info{day, {}, {}};
-  for (const SevenDayDetailPrizeConfig& aim : weekAims())
+  for (const WeekAim& aim : weekAims())
     if (aim.day == day)
       info.aims.push_back({aim.index, std::min(amountOf(session, aim.deed), aim.target), aim.target,
                            isFinished(session, aim), contains(claims, claimOf(aim))});
-  for (const SevenDayPrizeConfig& prize : weekPrizes())
+  for (const WeekPrize& prize : weekPrizes())
     if (prize.day == day && contains(claims, claimOf(prize))) info.taken.push_back({prize.pType, prize.count});
   return info;
 }
@@ -178,9 +167,9 @@ void noteClaim(Session& session, const Claims::OfWeek& claim) {
 const Answer TAKE_OF_WEEK(+[](Session& session, const C2G_SEVEN_DAY_GET_PRIZE& message) {
   const Claims::OfWeek claim{message.dayIndex, message.getIndex, message.prizeIndex};
   const std::vector<Prize>* prize = nullptr;
-  for (const SevenDayDetailPrizeConfig& aim : weekAims())
+  for (const WeekAim& aim : weekAims())
     if (claimOf(aim) == claim && isFinished(session, aim)) prize = &aim.prize;
-  for (const SevenDayPrizeConfig& row : weekPrizes())
+  for (const WeekPrize& row : weekPrizes())
     if (claimOf(row) == claim && isEarned(session, row)) prize = &row.prize;
   if (!prize || !isNew(session) || contains(session.part<Claims>().week, claim))
     return session.result(RESULT_AIM_REFUSED);
@@ -197,11 +186,11 @@ std::vector<Prize> restOfWeek(Session& session) {
     rest.insert(rest.end(), row.prize.begin(), row.prize.end());
   };
   const auto addPrizes = [&](bool ofDays) {
-    for (const SevenDayPrizeConfig& prize : weekPrizes())
+    for (const WeekPrize& prize : weekPrizes())
       if (ofDays == (prize.day > 0)) add(prize, isEarned(session, prize));
   };
   addPrizes(true);  // to have them all is one of the week's aims
-  for (const SevenDayDetailPrizeConfig& aim : weekAims()) add(aim, isFinished(session, aim));
+  for (const WeekAim& aim : weekAims()) add(aim, isFinished(session, aim));
   addPrizes(false);
   session.part<Claims>().isWeekOpen = false;
   return rest;

@@ -13,6 +13,7 @@
 #include "realm/aims/Deeds.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
+#include "rules/Aims.h"
 #include "rules/SpecialItems.h"
 #include "rules/Tables.h"
 #include "rules/Voice.h"
@@ -164,8 +165,8 @@ TEST(AimRules, NoShardOfTheFirstWeekIsLeftOver) {
   const auto add = [&](const std::vector<Prize>& prizes) {
     for (const Prize& prize : prizes) given[prize.entry] += prize.count;
   };
-  for (const auto& aim : tableRows<SevenDayDetailPrizeConfig>("Activity/SevenDayDetailPrize.csv")) add(aim.prize);
-  for (const auto& aim : tableRows<SevenDayPrizeConfig>("Activity/SevenDayPrize.csv")) add(aim.prize);
+  for (const auto& aim : weekAims()) add(aim.prize);
+  for (const auto& aim : weekPrizes()) add(aim.prize);
   int shards = 0;
   for (const auto& [entry, count] : given)
     if (const auto* item = valueAt(realm::itemTemplates(), entry); item && item->action == "exchangeItem") {

@@ -241,6 +241,25 @@ root,Root,Their deep root
 1999,64001
 )",
      "GemUpdateFrame", "Gold room"},
+    {"Activity/SevenDayDetailPrize.csv", R"(id_kn,pType_n,read_s,prize_t
+2,1,Their first goal,"{""rmb"", 50}"
+)",
+     "NewPlayerAimFrame", "Their first goal"},
+    {"Activity/SevenDayPrize.csv", R"(kind_kn,finished_kn,prize_t
+1,7,"{""rmb"", 786}"
+)",
+     "NewPlayerAimFrame", "786"},
+    {"Activity/DayAimPrizes.csv",
+     R"(id_kn,kind_kn,gift_t
+1,1,"{""rmb"", 787}"
+)",
+     "SevenDayAimFrame",
+     "787",
+     {"press SevenDayAimFrame/titleWnd1", "wait 0.3"}},
+    {"Activity/DayAimPrizes.csv", R"(id_kn,kind_kn,gift_t
+9,1,"{""rmb"", 787}"
+)",
+     "SevenDayAimFrame", "prize_count: Courage:"},
     {"Item/items/souls.csv",
      R"(entry_kn,name_s,type_n,quality_n,Icon_n,subtype_n
 51001,Their wolf,22,2,51001,85

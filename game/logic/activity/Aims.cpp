@@ -144,7 +144,7 @@ std::vector<WeekAims::Aim> WeekAims::aimsOf(int day) const {
   std::vector<Aim> aims;
   const G2C_SEVEN_DAY_PRIZE_INFO* known = valueAt(days, day);
   if (!known) return aims;
-  for (const auto& row : tableRows<SevenDayDetailPrizeConfig>("Activity/SevenDayDetailPrize.csv")) {
+  for (const WeekAim& row : weekAims()) {
     const bool isOpen = day || (GetHeroProperty(HERO_LEVEL) >= row.showLimit.level &&
                                 GuideSystem::getInstance().isFuncOpen(row.showLimit.func));
     const WeekAimRecord* record =
@@ -154,28 +154,21 @@ std::vector<WeekAims::Aim> WeekAims::aimsOf(int day) const {
   return aims;
 }
 
-bool WeekAims::isPrizeTaken(const SevenDayPrizeConfig& prize) const {
-  const G2C_SEVEN_DAY_PRIZE_INFO* known = valueAt(days, prize.day);
-  return known && contains(known->taken, WeekPrizeTaken{prize.pType, prize.count});
-}
-
-std::vector<const SevenDayPrizeConfig*> WeekAims::prizesOf(int day, int pType) {
-  std::vector<const SevenDayPrizeConfig*> prizes;
-  for (const auto& prize : tableRows<SevenDayPrizeConfig>("Activity/SevenDayPrize.csv"))
-    if (prize.day == day && prize.pType == pType) prizes.push_back(&prize);
-  std::ranges::sort(prizes, {}, [](const SevenDayPrizeConfig* prize) { return prize->count; });
-  return prizes;
-}
-
-const SevenDayPrizeConfig* WeekAims::nextPrize(int day, int pType) const {
-  if (!isKnown(day)) return nullptr;
-  for (const SevenDayPrizeConfig* prize : prizesOf(day, pType))
-    if (!isPrizeTaken(*prize)) return prize;
-  return nullptr;
+std::optional<WeekPrize> WeekAims::nextPrize(int day, int pType) const {
+  const G2C_SEVEN_DAY_PRIZE_INFO* known = valueAt(days, day);
+  if (!known) return {};
+  std::vector<WeekPrize> prizes;
+  for (const WeekPrize& prize : weekPrizes())
+    if (prize.day == day && prize.pType == pType) prizes.push_back(prize);
+  if (day && prizes.empty()) prizes.push_back({{.pType = pType}, day});
+  std::ranges::sort(prizes, {}, &WeekPrize::count);
+  for (const WeekPrize& prize : prizes)
+    if (!contains(known->taken, WeekPrizeTaken{pType, prize.count})) return prize;
+  return {};
 }
 
 bool WeekAims::isPrizeReady(int day, int pType) const {
-  const SevenDayPrizeConfig* prize = nextPrize(day, pType);
+  const std::optional<WeekPrize> prize = nextPrize(day, pType);
   if (!prize) return false;
   int all = 0, finished = 0;
   for (const Aim& aim : aimsOf(day)) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <optional>
 #include <set>
 #include <string>
 #include <vector>
@@ -60,7 +61,7 @@ inline constexpr int AIM_KINDS[] = {1, 2};  // courage and craft
 // The aims of the first week: of its days, and under 0 of the week as a whole.
 struct WeekAims : Activity<WeekAims> {
   struct Aim {
-    const SevenDayDetailPrizeConfig* row;
+    const WeekAim* row;
     WeekAimRecord record;
     bool isReady() const { return record.finished && !record.claimed; }
   };
@@ -69,9 +70,8 @@ struct WeekAims : Activity<WeekAims> {
   void saveDayInfo(const G2C_SEVEN_DAY_PRIZE_INFO& info);
   bool isKnown(int day) const { return days.contains(day); }
   std::vector<Aim> aimsOf(int day) const;  // those that count for the hero
-  bool isPrizeTaken(const SevenDayPrizeConfig& prize) const;
-  static std::vector<const SevenDayPrizeConfig*> prizesOf(int day, int pType);  // by the number that they need
-  const SevenDayPrizeConfig* nextPrize(int day, int pType) const;               // nothing: all are taken
+  // Nothing when all are taken. A day has one also where no table tells what it holds: the server may know more.
+  std::optional<WeekPrize> nextPrize(int day, int pType) const;
   bool isPrizeReady(int day, int pType) const;
   bool doesKindWait(int day, int pType) const;  // with the prize of an aim, or with the one for all of them
   // The day bears a red dot: an aim's prize waits there, or all is done but for the prize of the kind last seen.

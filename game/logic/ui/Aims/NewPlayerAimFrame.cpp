@@ -65,7 +65,7 @@ struct NewPlayerAimFrame final : WeekAimWnd {
 
   void showPrize() override {
     aims().kindLastSeen = curShowAimType;
-    const SevenDayPrizeConfig* next = aims().nextPrize(day(), curShowAimType);  // nothing: he has them all
+    const std::optional<WeekPrize> next = aims().nextPrize(day(), curShowAimType);  // nothing: he has them all
     const int needed = next ? next->count : 0, finished = finishedAims();
     elem("prize_title")
         .setTitle(Localize_cns(curShowAimType == 1 ? "SEVEN_DAY_AIM_CONTENT16" : "SEVEN_DAY_AIM_CONTENT17"));
@@ -78,7 +78,7 @@ struct NewPlayerAimFrame final : WeekAimWnd {
 
   void claim(const ShownAim& aim) override { Send<C2G_SEVEN_DAY_GET_PRIZE>({.getIndex = 0, .prizeIndex = aim.index}); }
   void claimPrize() {
-    if (const SevenDayPrizeConfig* next = aims().nextPrize(day(), curShowAimType))
+    if (const std::optional<WeekPrize> next = aims().nextPrize(day(), curShowAimType))
       Send<C2G_SEVEN_DAY_GET_PRIZE>({.getIndex = curShowAimType, .prizeIndex = next->count});
   }
 };

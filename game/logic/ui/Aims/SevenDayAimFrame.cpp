@@ -83,8 +83,8 @@ struct SevenDayAimFrame final : WeekAimWnd {
     listedDay = day();
     aims().kindOfDaysLastSeen = curShowAimType;
     if (!aims().isKnown(day())) return;
-    const SevenDayPrizeConfig* prize = aims().nextPrize(day(), curShowAimType);
-    elem("prize").setVisible(prize);
+    const std::optional<WeekPrize> prize = aims().nextPrize(day(), curShowAimType);
+    elem("prize").setVisible(prize.has_value());
     elem("aims").setSize(600, (prize ? PRIZE - 4 : BOTTOM) - LIST);
     for (int each = 0; each < DAYS; ++each)
       elem("titleWnd", each).child("btnTips")->setVisible(aims().getShowTips(each + 1));
