@@ -42,15 +42,18 @@ std::string festivalCost(const std::vector<Prize>& need, const char* pictures) {
 }
 
 std::string festivalTime(int64_t begin, int64_t end) {
+  if (!begin) return "";
   return Localize_cns("CHRISTMASDAY_TIME", partsOf(begin, "Ymd"), partsOf(end, "YmdH"));
 }
 
 std::string nationalDayTime(int64_t begin, int64_t end) {
+  if (!begin) return "";
   return Localize_cns("NATIONAL_DAY_TIME", Localize_cns("NATIONAL_DAY_ACTIVITY_START", partsOf(begin, "Ymd")),
                       Localize_cns("NATIONAL_DAY_ACTIVITY_END", partsOf(end, "mdHM")));
 }
 
 std::string activityTime(int64_t begin, int64_t end) {
+  if (!begin) return "";
   return Localize_cns("ACTIVITY_TIME") + formatList("%d-%d-%d", dateOf(begin).items()) + "~" +
          formatList("%s-%s-%s %s:%s:%s", partsOf(end, "YmdHMS").items());
 }

@@ -146,6 +146,7 @@ struct LonelyDayFrame final : SlideWnd {
   }
 
   void refreshActTime() {
+    elem("time").setVisible(told()->startTime);  // not every server tells it
     elem("time").setTitle(Localize_cns("GUANGGUN_TEXT2",
                                        Localize_cns("GUANGGUN_TEXT3", partsOf(told()->startTime, "md")),
                                        Localize_cns("GUANGGUN_TEXT4", partsOf(told()->endTime, "mdHMS"))));

@@ -59,6 +59,7 @@ struct NewYearDayFrame final : BaseWnd {
 
   void refresh() override {
     if (!festival()) return;
+    elem("time").setVisible(festival()->stime);  // not every server tells it
     elem("time").setTitle(Localize_cns("YUANDAN_TIPS10",
                                        Localize_cns("YUANDAN_TIPS8", partsOf(festival()->stime, "Ymd")),
                                        Localize_cns("YUANDAN_TIPS9", partsOf(festival()->etime, "YmdH"))));
