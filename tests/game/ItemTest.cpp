@@ -297,6 +297,7 @@ TEST(Items, EachActionIsKnownToAWindowOrTheRealm) {
   game.engine.call("test", [] {
     for (const auto& [entry, item] : realm::itemTemplates()) {
       const Own<Item> piece = make<Item>();
+      piece->data.entry = entry;
       piece->ref = &item;
       const bool isKnown = item.action.empty() || realm::ItemAction::all().contains(item.action);
       EXPECT_TRUE(isKnown || ItemUse::find(*piece)) << item.name << ": " << item.action;
