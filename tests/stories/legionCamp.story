@@ -41,3 +41,7 @@ wait 1
 hidden LegionPangaeaRankFrame/Rowan
 wait 2
 hidden LegionPangaeaRankFrame/Rowan
+# another server does not repeat which camp it was asked for
+server G2C_FACTION_PVE_FIGHT_RECORD {"list": [{"id": 7, "name": "Wendel", "level": 30, "stars": 2}]}
+wait 1.5
+shown LegionPangaeaRankFrame/Wendel

@@ -8,6 +8,10 @@ wait 0.5
 press LegionTroopsFrame/machine
 wait 0.5
 text LegionTroopsMachineFrame/next "Next level: all pets are 10% faster in the defence"
+# a level without a price
+server G2C_UNION_PVE_MACHINE {"level": 0}
+press LegionTroopsMachineFrame/sure_btn
+hidden ConfirmFrame
 back
 wait 0.5
 # a tap tells when the protector comes
@@ -16,6 +20,9 @@ tip TROOPS_TEXT29
 # what tells of a route goes with the defence
 press LegionTroopsFrame/route1
 wait 0.5
+# another server does not repeat which one it was asked for
+server G2C_UNION_PVE_MIX {"allkillcount": 90, "playercount": 4}
+text LegionToopsPreviewFrame/players "4"
 press LegionTroopsFrame/return
 wait 0.5
 hidden LegionToopsPreviewFrame

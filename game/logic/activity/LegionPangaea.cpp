@@ -23,8 +23,8 @@ ON_SERVER_MESSAGE(G2C_FACTION_PVE_DAMAGE_RANK, onDamage);
 
 void onRecords(const G2C_FACTION_PVE_FIGHT_RECORD& message) {
   auto& records = GetActivity<LegionPangaea>().recordRank;
-  if (message.campId != records.campId) return;  // he has gone on to another camp
-  records = message;
+  if (message.campId && message.campId != records.campId) return;  // he has gone on to another camp
+  records.list = message.list;
   FireEvent(LEGION_PANGAEA_RECORDS);
 }
 ON_SERVER_MESSAGE(G2C_FACTION_PVE_FIGHT_RECORD, onRecords);

@@ -35,6 +35,7 @@ const Stay ON_ROUTE{{"LegionTroopsMenuFrame"}};
 
 void onRoute(const G2C_UNION_PVE_MIX& message) {
   defence().route = message;
+  if (!message.route) defence().route.route = defence().asked;  // a server need not repeat what it was asked
   noteStay(ON_ROUTE, message.inside);
   FireEvent(UNION_PVE_ROUTE);
 }

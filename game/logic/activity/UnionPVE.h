@@ -16,7 +16,10 @@ struct UnionPVE : Activity<UnionPVE> {
   static void sendMsgToCreate() { ask(UNION_CREATE); }
   static void sendMsgToBoss() { ask(UNION_BOSS); }
   static void sendMsgToTeacher() { ask(UNION_TEACHER); }
-  static void sendMsgToQueryMix(int route) { ask(UNION_MIX, route); }
+  static void sendMsgToQueryMix(int route) {
+    GetActivity<UnionPVE>().asked = route;
+    ask(UNION_MIX, route);
+  }
   static void sendMsgToEnterMix(int route) { ask(UNION_ENTER, route); }
   static void sendMsgToLeaveMap() { ask(UNION_LEAVE); }
   static void sendMsgToQueryMachine() { ask(UNION_MACHINE); }
@@ -30,7 +33,8 @@ struct UnionPVE : Activity<UnionPVE> {
 
   G2C_UNION_PVE state;
   bool mayCreate = true;    // as far as is known
-  G2C_UNION_PVE_MIX route;  // that was asked for last
+  int asked = 0;            // the route that he has last looked at
+  G2C_UNION_PVE_MIX route;  // as the last answer tells of it
   std::optional<G2C_UNION_PVE_MACHINE> machine;
   std::vector<UnionPVERank> rank;
   std::vector<UnionPVEUnion> unionRank;

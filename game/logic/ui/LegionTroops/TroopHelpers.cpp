@@ -80,9 +80,10 @@ struct LegionTroopsMachineFrame final : BaseWnd {
     const auto& machine = GetActivity<UnionPVE>().machine;
     if (!machine) return;
     if (!machineAt(machine->level + 1)) return UnionPVE::sendMsgToQueryPromote(machine->level);
-    const FactionMachineConfig row = *machineAt(machine->level);
-    ask(Localize_cns("TROOPS_TEXT41", row.promote, row.point),
-        {[this, asked = row] {
+    const FactionMachineConfig* row = machineAt(machine->level);
+    if (!row) return;  // nobody knows what that level takes
+    ask(Localize_cns("TROOPS_TEXT41", row->promote, row->point),
+        {[this, asked = *row] {
            const auto& now = GetActivity<UnionPVE>().machine;
            if (now && now->level != asked.level) return onClickLevel();  // others have raised it over the question
            if (canPay({{DIAMONDS, asked.promote}})) UnionPVE::sendMsgToQueryPromote(asked.level);
