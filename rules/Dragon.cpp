@@ -82,7 +82,9 @@ bool DragonTables::mayWake(const DragonPearl& soul, const std::vector<DragonSoul
 }
 
 const DragonSoulResonateConfig* DragonTables::resonance(const std::vector<DragonSoul>& own) const {
-  const auto worth = [](const DragonSoulResonateConfig& step) { return step.property.at(0).value; };
+  const auto worth = [](const DragonSoulResonateConfig& step) {
+    return step.property.empty() ? 0 : step.property[0].value;
+  };
   const DragonSoulResonateConfig* best = nullptr;
   for (const DragonSoulResonateConfig& step : resonances) {
     const auto grown = std::ranges::count_if(own, [&](const DragonSoul& each) {

@@ -9,13 +9,21 @@
 #include "rules/Prize.h"
 #include "rules/Tables.h"
 
+// Anything else than items and funds for the legion keeps its place among them, and is nothing.
+struct CampPrize : Prize {
+  void read(const engine::Value& list) {
+    const std::string& kind = list[0].text();
+    if (kind == "item" || kind == "fund") Prize::read(list);
+  }
+};
+
 struct FactionPVEConfig {
   static constexpr int BOSS = 13;
   int pointId = 0, special = 0;
   std::string require;  // the rule that tells how its stars are won
   int level = 0, force = 0;
-  std::vector<int> monster;             // by place
-  std::vector<Prize> starPrize, prize;  // {"item", 40041, 1} or {"fund", 400}
+  std::vector<int> monster;                 // by place
+  std::vector<CampPrize> starPrize, prize;  // {"item", 40041, 1} or {"fund", 400}
   FIELDS(pointId, special, require, level, force, monster, starPrize, prize)
 };
 inline const std::vector<FactionPVEConfig>& legionCamps() {

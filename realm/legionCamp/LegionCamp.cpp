@@ -154,8 +154,9 @@ const Answer RECORDS_OF(+[](Session& session, const C2G_FACTION_PVE_FIGHT_RECORD
 });
 
 // Items for the hero, funds for his legion.
-void giveOut(Session& session, const std::vector<Prize>& prizes, FightResult::CommonList& shown) {
-  for (const Prize& prize : prizes) {
+void giveOut(Session& session, const std::vector<CampPrize>& prizes, FightResult::CommonList& shown) {
+  for (const CampPrize& prize : prizes) {
+    if (!prize.entry) continue;
     if (prize.entry == LEGION_FUNDS) fund(session, prize.count);
     if (prize.entry == LEGION_FUNDS || !keep(session, {prize}).empty()) shown.itemList.push_back(prize);
   }

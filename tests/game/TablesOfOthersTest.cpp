@@ -181,6 +181,18 @@ root,1,"{""Their vigour"", 785}",0,50
 root,Root,Their deep root
 )",
      "DragonSoulActivelevelFrame", "Their deep root"},
+    {"Dragon/DragonSoulResonateConfig.csv", R"(level_n,count_n,property_t,content_s
+1,0,,Their chord
+2,0,,Their echo
+)",
+     "DragonSoulResonceFrame", "Their echo"},
+    {"LegionCamp/FactionPVEConfig.csv",
+     R"(pointId_kn,special_n,require_s,level_n,force_n,monster_t,starPrize_t,prize_t
+3,0,,30,1500,3110,"{""medal"", 786}, {""fund"", 787}",
+)",
+     "LegionPangaeaCampFrame",
+     "787",
+     {"hidden LegionPangaeaCampFrame/item_icon1"}},
     {"Bonds/MarryAbilityConfig.csv", R"(fetter_n,readme_s
 30,Attack +5% defence +3
 )",

@@ -46,11 +46,12 @@ struct CampWnd : BaseWnd {
       elem("monster_icon", i).setVisible(i < monsters.size());
       if (i < monsters.size()) elem<UIPetIconBox>("monster_icon", i).setPetIcon(monsters[i], PetIconType::MONSTER);
     }
-    std::vector<Prize> prizes = row().starPrize;  // for the stars first
+    std::vector<CampPrize> prizes = row().starPrize;  // for the stars first
     std::ranges::copy(row().prize, std::back_inserter(prizes));
     for (size_t i = 0; i < PRIZES; ++i) {
-      elem("item_icon", i).setVisible(i < prizes.size());
-      if (i >= prizes.size()) continue;
+      const bool there = i < prizes.size() && prizes[i].entry;
+      elem("item_icon", i).setVisible(there);
+      if (!there) continue;
       auto& icon = elem<NamedIcon>("item_icon", i);
       icon.show(prizes[i]);
       icon.setCount(std::to_string(prizes[i].count));
