@@ -10,6 +10,7 @@ wait 0.6
 press SkyTowerFrame/start
 wait 3
 shown CampaignInfoFrame
+server G2C_DAILY_RECORD {"currentFloor": 4, "jumpFloor": 1, "resets": 1}
 server G2C_DAILY_ENTER_FLOOR {"currentFloor": 5}
 server G2C_DAILY_RECORD {"currentFloor": 0, "jumpFloor": 1, "resets": 1}
 wait 0.5

@@ -49,7 +49,7 @@ void WndContent::askAndFill() {
 // The player stays where he has scrolled to. An answer that is on its way fills it anyway, and what it is about may
 // have ended by the clock meanwhile: then it has nothing to fill itself with.
 void WndContent::fill() {
-  if (!isTold() || !hasSubject()) return;
+  if (!subscribed_ || !isTold() || !hasSubject()) return;
   const auto places = placesIn(content());
   refresh();
   for (const auto& [scroll, place] : places)
@@ -87,13 +87,16 @@ void WndContent::onAnswered() {
   const bool isAnswered = asked_ && isTold(), isCaughtUp = isEarly_ && !isUnderWay<C2G_FIGHT_LEAVE>();
   if (isAnswered) asked_ = 0;
   if (isCaughtUp) isEarly_ = false;
-  if ((isAnswered || isCaughtUp) && isTold()) refresh();
+  if (subscribed_ && (isAnswered || isCaughtUp) && isTold()) refresh();
 }
 
+// Who hears of something first may hide this one: then there is nothing left to fill it with.
 void WndContent::whileShown(AnyEvent event, Hearer hears) {
   const bool isNews = std::string_view(event.name) != SERVER_ANSWERED.name;
+  const bool fills = hears == Hearer(&WndContent::refresh, this);
   Hearer hearer(
-      [this, isNews, hears = std::move(hears)](AnyArgs args) {
+      [this, isNews, fills, hears = std::move(hears)](AnyArgs args) {
+        if (fills && !subscribed_) return;
         isHeard_ |= isNews;
         hears(args);
       },
