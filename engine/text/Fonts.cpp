@@ -268,8 +268,11 @@ struct Fonts::Impl {
     const bool isWhole = hb_buffer_allocation_successful(buffer);  // it stops at some hundred thousand letters
     const bool isModest = face != SHIPPED || (isWhole && count <= MOST_LETTERS * (end - from));
     for (unsigned i = 0; isModest && i < count; ++i) {
-      const float air = isBeforeValue(text, infos[i].cluster) ? float(size) / 5 : 0;
-      const float advance = float(places[i].x_advance) / 64 + air;
+      // Nor does the next letter move closer there, as a "T" does behind a point.
+      const float advance =
+          isBeforeValue(text, infos[i].cluster)
+              ? float(hb_font_get_glyph_h_advance(shapers[face], infos[i].codepoint)) / 64 + float(size) / 5
+              : float(places[i].x_advance) / 64;
       to.glyphs.push_back({face, infos[i].codepoint, to.width + float(places[i].x_offset) / 64,
                            -float(places[i].y_offset) / 64, advance, infos[i].cluster});
       to.width += advance;

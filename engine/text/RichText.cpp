@@ -117,7 +117,8 @@ class Layout {
   // A value in another colour, or with a picture before it, stands as far from its caption as in one text with it.
   void leaveAir(const Font& font, std::string_view value) {
     const std::string caption = std::exchange(caption_, "");
-    if (caption.empty() || value.empty()) return;
+    const bool isBefore = caption.ends_with(':') || caption.ends_with('.');
+    if (caption.empty() || value.empty() || !(isBefore || value[0] == '(' || value[0] == '+')) return;
     const std::string sign(value.substr(0, wholeSignLength(value)));
     row_.width += fonts_.width(font, caption + sign) - fonts_.width(font, caption) - fonts_.width(font, sign);
   }
@@ -129,7 +130,7 @@ class Layout {
     link(run, width, item.height);
     items_.push_back(std::move(item));
     row_.width += width;
-    caption_ = text.ends_with(':') || text.ends_with('.') ? text : "";
+    caption_ = text;
   }
 
   void link(const RichRun& run, float width, float height) {

@@ -67,12 +67,13 @@ TEST_F(TextTest, AValueHasSomeAirBehindItsCaption) {
   EXPECT_GT(airBefore("Attack +10%", "Lv.1:"), 2);
   EXPECT_GT(airBefore("+20", "Attack"), 2);
   EXPECT_GT(airBefore("Home", "1."), 2);
+  EXPECT_NEAR(airBefore("The", "1."), airBefore("Home", "1."), 0.1);
   EXPECT_LT(airBefore("5", "1."), 2);
   EXPECT_LT(airBefore("30", "12:"), 2);
   EXPECT_LT(airBefore(" 324", "Score:"), 2);
   EXPECT_LT(airBefore("//example.org", "http:"), 2);
   EXPECT_LT(airBefore("4700", "Realm: example.org:"), 2);
-  for (const auto& [caption, value] : {std::pair("Score:", "324"), {"1.", "Home"}}) {
+  for (const auto& [caption, value] : {std::pair("Score:", "324"), {"1.", "Home"}, {"+187", "(max. 304)"}}) {
     RichText coloured;
     coloured.add({{.text = caption, .font = "ht_20_lc"}, {.text = value, .font = "ht_20_lc"}});
     coloured.layOut(fonts, engine.pictures, 200);
