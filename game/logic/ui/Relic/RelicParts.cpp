@@ -17,10 +17,10 @@ std::string relicAmountText(int entry, const std::string& amount) {
   return item ? XmlConverter::coloured(qualityLook(item->quality()).colour, item->getName()) + " " + amount : amount;
 }
 
-// A blank stands before the name, which may begin with a digit.
+// A blank stands before the name, which may begin with a digit. Other servers may not tell the level.
 std::string relicHolderText(const RelicMineRecord::Holder& holder, const char* colour) {
-  const std::string level = holder.level ? std::to_string(holder.level) : Localize_cns("RELIC_TIPS5");
-  const std::string text = XmlConverter::coloured(colour, "Lv" + level + " " + holder.name);
+  const std::string level = holder.level ? "Lv" + std::to_string(holder.level) + " " : "";
+  const std::string text = XmlConverter::coloured(colour, level + holder.name);
   if (!holder.factionId || holder.factionName.empty()) return text;
   return text + "#br" + XmlConverter::coloured("darksalmon", Localize_cns("JUNTUAN") + ":" + holder.factionName);
 }
