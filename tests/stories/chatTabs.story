@@ -5,6 +5,9 @@ open ChatInChannelFrame
 press ChatInChannelFrame/input_change_btn
 press ChatInChannelFrame/btn_display
 wait 1
+# what he chooses from stays where it is, though he rises meanwhile
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "9"}]}
+shown ItemSelectFrame/row20
 press ItemSelectFrame/menu2
 wait 1
 press "ItemSelectFrame/Dawn Sword"

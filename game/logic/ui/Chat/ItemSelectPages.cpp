@@ -203,10 +203,17 @@ void ItemSelectPage::onLoad() {
                  }});
   things_.on("touched", picked_, kind_.picks);
   elem("Scroll").also(SCROLL_CHANGE, {&ItemSelectPage::hideComing, this});
-  if (kind_.followsItems) refreshOn(ITEM_UPDATE, ITEM_GAIN);
+  if (!kind_.followsItems) return;
+  whileShown(ITEM_UPDATE, &ItemSelectPage::enter);
+  whileShown(ITEM_GAIN, &ItemSelectPage::enter);
 }
 
+// Once for each show: what the hero owns does not change when he rises.
 void ItemSelectPage::refresh() {
+  if (becomes(enteredAt_, shows())) enter();
+}
+
+void ItemSelectPage::enter() {
   things_.show(kind_.gather(type_));
   auto& list = elem<Scroll>("Scroll");
   const int things = int(things_.records().size()), inLine = kind_.shape.inLine;
@@ -255,5 +262,5 @@ void ItemSelectPage::revealNext() {
 
 void ItemSelectPage::onsetzhuangbeitype(int type) {
   type_ = type;
-  if (isVisible()) refresh();
+  if (isVisible()) enter();
 }
