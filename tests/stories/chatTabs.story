@@ -56,6 +56,10 @@ server G2C_CHANNEL_MSG {"packet": {"channel": 3, "data": "\u00036;1;77;Watch it\
 wait 0.1
 press ChatInChannelFrame/row2/rd
 sent C2G_FIGHT_CHAMPION_VIEDO {"viedoID": "77", "roleId": "1"}
+# whoever has no name is known by his number
+server G2C_CHANNEL_MSG {"packet": {"channel": 3, "roleId": 77, "data": "Who am I?"}}
+wait 0.1
+text "ChatInChannelFrame/Who am I?/name" "77"
 server G2C_HERO_INFO {"changed": [{"name": "faction", "value": "0"}]}
 wait 0.1
 shown ChatInChannelFrame/One

@@ -11,6 +11,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/KnownAs.h"
 #include "game/logic/ui/kit/Busy.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/MapConfig.h"
@@ -215,8 +216,7 @@ void BrokenHistory::receive(const G2C_SEND_ITEM_COLD_TIME& message) {
 }
 void BrokenHistory::receive(const G2C_ROBBER_KILLER_LIST& message) {
   killers_ = message.killers;
-  for (RobberKiller& killer : killers_)
-    if (killer.name.empty()) killer.name = std::to_string(killer.id);  // or nobody could touch it
+  for (RobberKiller& killer : killers_) killer.name = knownAs(killer.name, killer.id);  // or nobody could touch it
   FireEvent(ROBBER_KILLLIST_UPDATE);
 }
 void BrokenHistory::receive(const G2C_ROBBER_CAN_OFFLINE& message) {

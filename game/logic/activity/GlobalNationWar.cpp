@@ -4,6 +4,7 @@
 
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/KnownAs.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -22,10 +23,9 @@ const MsgTransform POINT_NAME(27, [](const Value& number, const Value*, bool&) {
   return nationPointName(pointOfNumber(int(number.whole())));
 });
 
-// A server may know no more of a player than his number.
 template <class Player>
 void nameBy(Player& player) {
-  if (player.name.empty() && player.id) player.name = std::to_string(player.id);
+  player.name = knownAs(player.name, player.id);
 }
 void nameThose(std::vector<NationMarch>& marches) {
   for (NationMarch& march : marches) std::ranges::for_each(march.helpList, nameBy<WarQueue>);

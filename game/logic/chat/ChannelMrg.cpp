@@ -4,6 +4,7 @@
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/KnownAs.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/GameNetDispatcher.h"
@@ -108,7 +109,8 @@ void Chat_AddChannelMsg(int channel, const std::string& text) {
 }
 
 std::string senderLabel(const ChatLine& line) {
-  const std::string name = line.name.empty() ? "" : XmlConverter::escape(line.name);
+  const std::string speaker = knownAs(line.name, line.roleId);
+  const std::string name = speaker.empty() ? "" : XmlConverter::escape(speaker);
   if (line.channel == UNION) {
     const std::string legion = ClubSystem::getInstance().GetUnionFactonName(line.factionID);
     return (legion.empty() ? "" : Localize_cns("CHAT_UNION_FACTION_TITLE", XmlConverter::escape(legion))) + name;

@@ -5,6 +5,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/KnownAs.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Friends.h"
@@ -14,9 +15,8 @@ namespace {
 
 FriendSystem& friends() { return FriendSystem::getInstance(); }
 
-// A server may know no more of a stranger than his number.
 PersonRecord withName(PersonRecord partner) {
-  if (partner.roleName.empty()) partner.roleName = std::to_string(partner.roleId);
+  partner.roleName = knownAs(partner.roleName, partner.roleId);
   return partner;
 }
 

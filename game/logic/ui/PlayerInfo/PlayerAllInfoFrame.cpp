@@ -3,6 +3,7 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/KnownAs.h"
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Awaited.h"
@@ -29,7 +30,7 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
     hideWnd();  // it forgets whom it showed
     viewed = {.info = player, .chatGroup = wanted.chatGroup};
     if (wanted.power) viewed.info.force = wanted.power;
-    if (player.roleName.empty()) viewed.info.roleName = std::to_string(player.roleId);
+    viewed.info.roleName = knownAs(player.roleName, player.roleId);
     showWnd();
     sendIndex = BattleTypeInfo;
     if (wanted.lineup != BattleQueueType{}) askForMore();
