@@ -24,7 +24,7 @@ struct AttackAndDefend final : CorpsPage {
         panel("side", "tips_xinXiDi", {0, 0, 296, 500}).repeated(2, 2, {304, 0}).on(MOUSE_UP, &AttackAndDefend::onSide),
         label("help", "ht_20_cc", {6, 12, 284, 56}).in("side").colour("gold").untouched(),
         label("force_title", "ht_20_lc", {16, 450, 66, 34}).in("side").says("ZHANLI").untouched(),
-        label("force", "ht_20_lc_stroke", {84, 450, 196, 34}).in("side").untouched(),
+        label("force", "ht_20_lc_stroke", {88, 450, 192, 34}).in("side").untouched(),
         label("tips1", "ht_20_lc", {10, 516, 580, 32}).says("YI_JI_TIPS_1").colour("navajowhite"),
         label("tips2", "ht_20_lc", {10, 552, 580, 32}).says("YI_JI_TIPS_2").colour("navajowhite"),
     });

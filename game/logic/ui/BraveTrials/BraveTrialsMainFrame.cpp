@@ -73,10 +73,12 @@ struct BraveTrialsMainFrame final : BaseWnd {
     purse->showWnd();
     purse->getRootFrame()->setLayer(Layer::Top);
     moveWithNotice(*purse->getRootFrame(), 0);  // the chat is below it
+    begin();
   }
   void askServer() override { Send<C2G_DRAGON_QUEST_HPRP>(); }
 
-  void refresh() override {
+  // Once for each show: whom he meets does not come again when the hero rises, or an answer is late.
+  void begin() {
     showFigure(elem<ActorViewer>("rolo_mode"), heroFigure(), FACES_RIGHT);
     showGo(false);
     for (size_t i = 1; i <= BUFFS; ++i) elem("buff" + std::to_string(i)).setVisible(false);
