@@ -104,6 +104,9 @@ wait 0.3
 hidden FriendsFrame/Corin
 
 # Of a stranger a server may know no more than his number.
+server G2C_FRIEND_APPLY_LIST {"strangers": [{"roleId": 6}]}
+wait 0.5
+tip FRIEND_ASKS "6"
 server G2C_FRIEND_TALKS {"talks": [{"partner": {"roleId": 5, "level": 0}, "lines": [{"channel": 11, "data": "Hello!", "roleId": 5}]}]}
 press FriendsFrame/haoyou_windowcheckBox1
 wait 0.3

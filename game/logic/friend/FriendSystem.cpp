@@ -15,32 +15,40 @@ namespace {
 
 FriendSystem& friends() { return FriendSystem::getInstance(); }
 
-PersonRecord withName(PersonRecord partner) {
-  partner.roleName = knownAs(partner.roleName, partner.roleId);
-  return partner;
+template <class Player>
+Player named(Player player) {
+  player.roleName = knownAs(player.roleName, player.roleId);
+  return player;
+}
+template <class Player>
+std::vector<Player> named(std::vector<Player> players) {
+  for (Player& player : players) player = named(std::move(player));
+  return players;
 }
 
-void onFriends(const G2C_FRIENDS& message) { friends().receive(message.friends); }
+void onFriends(const G2C_FRIENDS& message) { friends().receive(named(message.friends)); }
 ON_SERVER_MESSAGE(G2C_FRIENDS, onFriends);
 
-void onBlack(const G2C_BLACK_LIST& message) { friends().receiveBlack(message.players); }
+void onBlack(const G2C_BLACK_LIST& message) { friends().receiveBlack(named(message.players)); }
 ON_SERVER_MESSAGE(G2C_BLACK_LIST, onBlack);
 
 void onTalks(const G2C_FRIEND_TALKS& message) { friends().receiveTalks(message.talks); }
 ON_SERVER_MESSAGE(G2C_FRIEND_TALKS, onTalks);
 
-void onMessage(const G2C_FRIEND_MESSAGE& message) { friends().addMessageInfo(withName(message.partner), message.line); }
+void onMessage(const G2C_FRIEND_MESSAGE& message) { friends().addMessageInfo(named(message.partner), message.line); }
 ON_SERVER_MESSAGE(G2C_FRIEND_MESSAGE, onMessage);
 
 ON_SERVER_MESSAGE(G2C_CHANNEL_UNSAID, passTo<FriendSystem>);
 
-void onStrangers(const G2C_FRIEND_APPLY_LIST& message) { friends().receiveStrangers(message.strangers); }
+void onStrangers(const G2C_FRIEND_APPLY_LIST& message) { friends().receiveStrangers(named(message.strangers)); }
 ON_SERVER_MESSAGE(G2C_FRIEND_APPLY_LIST, onStrangers);
 
-void onRecommended(const G2C_FRIEND_RECOMMEND_FRIENDS& message) { friends().receiveRecommended(message.players); }
+void onRecommended(const G2C_FRIEND_RECOMMEND_FRIENDS& message) {
+  friends().receiveRecommended(named(message.players));
+}
 ON_SERVER_MESSAGE(G2C_FRIEND_RECOMMEND_FRIENDS, onRecommended);
 
-void onFound(const G2C_FRIEND_SEARCH& message) { friends().offer(message.player); }
+void onFound(const G2C_FRIEND_SEARCH& message) { friends().offer(named(message.player)); }
 ON_SERVER_MESSAGE(G2C_FRIEND_SEARCH, onFound);
 
 int64_t partnerOf(const FriendTalk& talk) { return talk.partner.roleId; }
@@ -143,7 +151,7 @@ void FriendSystem::receiveBlack(std::vector<BlackRecord> players) {
 
 void FriendSystem::receiveTalks(std::vector<FriendTalk> talks) {
   talks_ = std::move(talks);
-  for (FriendTalk& talk : talks_) talk.partner = withName(std::move(talk.partner));
+  for (FriendTalk& talk : talks_) talk.partner = named(std::move(talk.partner));
   if (std::ranges::any_of(talks_, &FriendTalk::unread)) GuideSystem::getInstance().showBtnTips(FRIEND_MSG_TIPS);
   FireEvent(MESSAGE_LIST_UPDATE);
 }
