@@ -25,6 +25,8 @@ text PlayerPetForceEvaluateFrame/radar/viewed4 "8.0"
 text PlayerPetForceEvaluateFrame/radar/own1 "33.0"
 press "PlayerPetForceEvaluateFrame/own_pets/Oak Stag"
 text PlayerPetForceEvaluateFrame/radar/own1 "34.0"
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "1"}]}
+text PlayerPetForceEvaluateFrame/radar/own1 "34.0"
 text PlayerPetForceEvaluateFrame/radar/viewed4 "8.0"
 press PlayerPetForceEvaluateFrame/close_btn
 wait 0.5

@@ -16,6 +16,9 @@ text PetForceEvaluateFrame/role/own1 "100.0"
 
 press "PetForceEvaluateFrame/pets/Oak Stag"
 text PetForceEvaluateFrame/pet/own1 "34.0"
+# and stays in view when the hero rises
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "1"}]}
+text PetForceEvaluateFrame/pet/own1 "34.0"
 
 press PetForceEvaluateFrame/role/rules
 wait 0.5

@@ -35,10 +35,11 @@ struct PetForceEvaluateFrame final : RadarWnd {
     if (const auto own = ownStrength()) elem<RadarPane>("role").show(RadarPane::OWN, calculateRoleEvaluate(*own));
   }
   void updatePetEvaluateWnd(const PetRecord& pet) {
+    savePetEntry = pet.entry;
     elem<RadarPane>("pet").show(RadarPane::OWN, calculatePetEvaluate(pet, ownPetGear()));
   }
 
-  int savePetEntry = 0;
+  int savePetEntry = 0;  // in view
   PetRow pets;
 };
 

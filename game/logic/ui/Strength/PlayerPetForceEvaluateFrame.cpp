@@ -14,6 +14,7 @@ struct PlayerPetForceEvaluateFrame final : RadarWnd {
     playerPets = pets;
     playerGear = gear;
     savePetEntry = petEntry;
+    ownPetEntry = 0;
     showWnd();
   }
   bool hasSubject() const override { return !playerPets.empty(); }
@@ -34,20 +35,22 @@ struct PlayerPetForceEvaluateFrame final : RadarWnd {
 
   void refresh() override {
     playerRow.show(playerPets, savePetEntry);
-    ownRow.show(PetSystem::getInstance().getPetInfoList());
+    ownRow.show(PetSystem::getInstance().getPetInfoList(), ownPetEntry);
     if (const PetRecord* pet = playerRow.current()) updatePlayerPet(*pet);
     if (const PetRecord* pet = ownRow.current()) updateOwnPet(*pet);
   }
   void updatePlayerPet(const PetRecord& pet) {
+    savePetEntry = pet.entry;
     elem<RadarPane>("radar").show(RadarPane::VIEWED, calculatePetEvaluate(pet, playerGear));
   }
   void updateOwnPet(const PetRecord& pet) {
+    ownPetEntry = pet.entry;
     elem<RadarPane>("radar").show(RadarPane::OWN, calculatePetEvaluate(pet, ownPetGear()));
   }
 
   std::vector<PetRecord> playerPets;
   std::vector<ItemRecord> playerGear;
-  int savePetEntry = 0;
+  int savePetEntry = 0, ownPetEntry = 0;  // in view
   PetRow playerRow, ownRow;
 };
 
