@@ -27,3 +27,7 @@ press "RechargeActivityFrame/Buy 60 diamonds/claim_btn"
 sent C2G_RECHARGE_PRIZE {"name": "harvest", "tier": 0}
 wait 0.3
 text "RechargeActivityFrame/Buy 60 diamonds/claim_btn" RECHARGE_CLAIMED
+# each activity has a line above the list, and takes that room from the list's guest
+server G2C_RECHARGE_ACTIVITIES {}
+server G2C_RECHARGE_ACTIVITIES {"activities": [{"name": "spring", "title": "Spring", "end": 2000000000, "tiers": [{"need": 60}, {"need": 700}]}]}
+place RechargeActivityFrame/guest 115 612

@@ -55,8 +55,8 @@ struct RechargeActivityFrame final : SlideWnd {
       for (size_t i = 0; i < activity.tiers.size(); ++i)
         all.push_back({activity.name, activity.title, int(i), activity.reached, activity.tiers[i]});
     std::ranges::stable_partition(all, &Tier::waits);
+    showHeads(activities);  // they decide how much room the list has
     tiers.show(std::move(all));
-    showHeads(activities);
     const auto first = std::ranges::min_element(activities, {}, &RechargeActivity::end);
     if (first == activities.end()) return countdown.stop();
     countdown.start(first->end, [this](int64_t) { showTimes(); }, {[] { ActivitySystem::getInstance().dropEnded(); }});
