@@ -6,6 +6,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/HeroRise.h"
+#include "game/logic/ui/FilledAnew.h"
 #include "game/net/Fight.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -20,6 +21,14 @@ std::vector<std::pair<Ref<Scroll>, Point>> placesIn(const Control& control) {
   }
   return places;
 }
+
+// A window that fills itself anew fills its pages, and may bring up others. The mark goes also when one ends with a
+// fault.
+struct Filling {
+  explicit Filling(bool anew) : before(std::exchange(FilledAnew::getInstance().now, anew)) {}
+  ~Filling() { FilledAnew::getInstance().now = before; }
+  const bool before;
+};
 
 }  // namespace
 
@@ -42,6 +51,7 @@ void WndContent::askAnew() {
 
 void WndContent::askAndFill() {
   isEarly_ = isUnderWay<C2G_FIGHT_LEAVE>();
+  const Filling filling(false);
   if (isShown()) askAnew();
   if (isShown() && (isTold() || !showWaiting())) refresh();
 }
@@ -51,7 +61,10 @@ void WndContent::askAndFill() {
 void WndContent::fill() {
   if (!subscribed_ || !isTold() || !hasSubject()) return;
   const auto places = placesIn(content());
-  refresh();
+  {
+    const Filling filling(true);
+    refresh();
+  }
   for (const auto& [scroll, place] : places)
     if (scroll) scroll->setCorner(place);
 }

@@ -1,3 +1,3 @@
 game
-rules EmbattlePosition
+rules nation_war_build
 wait 1

@@ -8,6 +8,7 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/ui/FilledAnew.h"
 #include "game/logic/ui/kit/NamePlate.h"
 #include "game/logic/ui/kit/OnPlate.h"
 
@@ -219,6 +220,7 @@ void ItemSelectPage::enter() {
   const int things = int(things_.records().size()), inLine = kind_.shape.inLine;
   const float lines = kind_.shape.row.h * float((things + inLine - 1) / inLine);
   if (kind_.length) list.setContentSize(Size{list.w(), std::max(lines, kind_.length(things))});
+  if (isFilledAnew()) return hideComing();
   list.setOffset(0, true);
   for (int i = 0; i < inView(); ++i) things_.rows().getItemWindow(i)->setVisible(false);
   turn_ = 0;

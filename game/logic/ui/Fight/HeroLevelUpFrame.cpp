@@ -64,6 +64,11 @@ struct HeroLevelUpFrame final : BaseWnd {
 
   void onShow() override {
     BaseWnd::onShow();
+    auto& viewer = elem<ActorViewer>("hero");
+    viewer.clear();
+    Actor& hero = viewer.add(heroArt(GetHeroProperty(HERO_MODEL)));
+    hero.scale = 1.9f;
+    hero.play("cheer");
     GameSound::playEffect("effect_levelUp");
     elem("card").setScale(SMALL);
     pop = make<ZoomAction>(elem("card"), POP_MS, 1.f);
@@ -75,11 +80,6 @@ struct HeroLevelUpFrame final : BaseWnd {
   }
 
   void refresh() override {
-    auto& viewer = elem<ActorViewer>("hero");
-    viewer.clear();
-    Actor& hero = viewer.add(heroArt(GetHeroProperty(HERO_MODEL)));
-    hero.scale = 1.9f;
-    hero.play("cheer");
     elem("level").setTitle(levelText(reached));
     elem("pets").setTitle(Localize_cns("HERO_LEVEL_UP_PETS", reached));
   }

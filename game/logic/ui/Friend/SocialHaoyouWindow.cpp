@@ -1,5 +1,6 @@
 // The friends page of the social hub: talks, friends, requests and the blacklist, each a page of its own.
 
+#include "game/logic/ui/FilledAnew.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/kit/Actions.h"
 
@@ -24,7 +25,7 @@ struct SocialHaoyouWindow final : PagedWnd<FriendPage, SocialWindowBase> {
   void refresh() override {
     hub.hidePlayerWnd();
     PagedWnd::refresh();
-    if (!becomes(shown, chosenPage())) grow();  // the hub shows it anew
+    if (!becomes(shown, chosenPage()) && !isFilledAnew()) grow();  // the hub shows it anew
   }
 
   void grow() {  // the menu, to its size

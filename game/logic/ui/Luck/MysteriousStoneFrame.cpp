@@ -145,7 +145,6 @@ struct MysteriousStoneFrame final : BaseWnd {
                  stele.curLayer ? Localize_cns("MYSTEROUS_STONE_TITLE6", stele.diamond) : "",
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     mark(stele.thirdPrize);
-    showWinners();
     if (seen.isLive()) return;  // all stones lie open for a while
     cover();
     for (const auto& [stone, prize] : stele.layerPrize) uncover(stone, stele.allPrize[size_t(prize - 1)]);
@@ -166,12 +165,8 @@ struct MysteriousStoneFrame final : BaseWnd {
   }
 
   void refreshLotteryPrizeRd(const G2C_MYSTERTIOUS_STELE_PRIZE_LIST& list) {
-    winners = list.winners;
-    showWinners();
-  }
-  void showWinners() {
     std::string rows;
-    for (const auto& [server, name, stone, prize] : winners) {
+    for (const auto& [server, name, stone, prize] : list.winners) {
       const PetTemplate* pet = PetSystem::getInstance().config(prize.entry);
       rows += Localize_cns("MYSTEROUS_STONE_TITLE13", server, XmlConverter::escape(name), stone,
                            pet ? pet->Name : ItemSystem::getInstance().getItemName(prize.entry)) +
@@ -274,7 +269,6 @@ struct MysteriousStoneFrame final : BaseWnd {
   };
   std::vector<Card> cards;
   G2C_MYSTERTIOUS_STELE stele;  // no layer: the server has not told yet
-  std::vector<LuckWinner> winners;
   PrizeSpin spin;
   TimerOwner seen, gathered;  // how long the stones lie open, and in the middle: others may be shown meanwhile
   ClickGuard clicks{*this, CLICK_MS};

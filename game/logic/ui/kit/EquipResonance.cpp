@@ -24,6 +24,10 @@ struct EquipResonanceFrame final : SlideWnd {
   }
   bool hasSubject() const override { return !kinds.empty(); }
   void closeWnd() override { slideBack(); }
+  void onShow() override {
+    told = {};
+    SlideWnd::onShow();
+  }
 
   void onLoad() override {
     buildScreen("EQUIP_RESONANCE", classname() == OF_A_PET ? Layer::Ordinary : Layer::Top);
@@ -57,8 +61,9 @@ struct EquipResonanceFrame final : SlideWnd {
       text += (text.empty() ? "" : "#br") + resonanceText(kind, piecesIn(slots, judged));
     }
     for (size_t i = 0; i < texts.size(); ++i)
-      AddRdContent(elem<RichDisplayer>(EFFECTS[i]), texts[i],
-                   {.defalut_font = "ht_24_lc", .default_color = "navajowhite"});
+      if (becomes(told[i], texts[i]))  // or he reads on
+        AddRdContent(elem<RichDisplayer>(EFFECTS[i]), texts[i],
+                     {.defalut_font = "ht_24_lc", .default_color = "navajowhite"});
     auto& first = elem<RichDisplayer>("equipResonanceEffect");
     elem("equipStar_ResonanceEffect").setVisible(apart);
     auto& second = elem<RichDisplayer>("equipStar_ResonanceEffect");
@@ -72,6 +77,7 @@ struct EquipResonanceFrame final : SlideWnd {
   MagicSlots slots{};
   std::vector<EquipResonateType> kinds;
   std::vector<ItemRecord> gear;
+  std::array<std::optional<std::string>, 2> told;  // since it is shown
 };
 
 REGISTER_WND_AS(EquipResonanceFrame, OF_A_PET);

@@ -98,11 +98,16 @@ struct BossExplainFrame final : SlideWnd {
     key = std::move(newKey);
     content = std::move(newContent);
     templetParam = std::move(newValues);
-    showAnew();
+    if (isVisible()) showText();
+    showWnd();
   }
   bool hasSubject() const override { return !key.empty(); }
 
-  void refresh() override {
+  void onShow() override {
+    SlideWnd::onShow();
+    showText();
+  }
+  void showText() {
     auto& displayer = elem<RichDisplayer>("content");
     displayer.clear();
     for (const std::string& line : rules(key, content, templetParam)) {

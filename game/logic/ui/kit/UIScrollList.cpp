@@ -5,6 +5,7 @@
 
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/FilledAnew.h"
 #include "game/logic/ui/kit/EmptyScene.h"
 #include "game/logic/ui/kit/Guest.h"
 
@@ -89,7 +90,7 @@ void UIScrollList::refreshScroll(int count, bool isTold) {
   scroll_->setContentSize(shape_.across ? Size{length, scroll_->h()} : Size{scroll_->w(), length});
   if (scroll_->offset() > scroll_->longest()) scroll_->setOffset(scroll_->longest());  // a scroll under way goes on
   showVisible();
-  if (count && std::exchange(reveals_, false)) startReveal();
+  if (count && std::exchange(reveals_, false) && !isFilledAnew()) startReveal();
   if (none_) none_->setSize(scroll_->w(), scroll_->h());
   if (none_) none_->setVisible(count == 0 && isTold);
   constexpr float WORDS = 40;  // half of what is said in the middle of an empty list

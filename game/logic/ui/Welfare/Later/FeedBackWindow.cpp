@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "game/logic/ui/FilledAnew.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Welfare/Later/LaterPage.h"
 #include "game/logic/ui/kit/Bar.h"
@@ -85,6 +86,10 @@ struct FeedBackWindow final : LaterPage {
   }
 
   void grow(int percent) {
+    if (isFilledAnew()) {
+      growing.stop();
+      return setBar(*elem("bar").draws()[0], percent, 100);
+    }
     growing.start(10, {[this, percent, part = 0]() mutable {
                     if (++part > percent) return growing.stop();
                     setBar(*elem("bar").draws()[0], part, 100);
