@@ -47,7 +47,7 @@ struct OutModel_LegionScroeFrame final : WarWnd<> {
                          },
                          this});
     }
-    refreshOn(LEGION_WARFARE_SCORES_LIST);
+    refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
   }
   void askServer() override { war().sendMsgToGetScoresInfo(); }
   void refresh() override {
