@@ -13,7 +13,7 @@
 struct CampPrize : Prize {
   void read(const engine::Value& list) {
     const std::string& kind = list[0].text();
-    if (kind == "item" || kind == "fund") Prize::read(list);
+    if (kind.empty() || kind == "item" || kind == "fund") Prize::read(list);
   }
 };
 

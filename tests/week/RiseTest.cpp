@@ -109,8 +109,10 @@ class Rise : public testing::TestWithParam<int> {
     for (const std::string& name : differences(atOnce, later))
       if (later.contains(name) && !moving.contains(name)) changed.insert(name);
     std::string lines;
-    for (const std::string& name : changed)
-      if (!changed.contains(name.substr(0, name.rfind('/')))) lines += name + "\n";
+    for (const std::string& name : changed) {
+      const size_t around = name.rfind('/');  // what has moved with all around it is no news
+      if (around == name.npos || !changed.contains(name.substr(0, around))) lines += name + "\n";
+    }
     return lines;
   }
 
