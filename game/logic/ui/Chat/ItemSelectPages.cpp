@@ -204,17 +204,10 @@ void ItemSelectPage::onLoad() {
                  }});
   things_.on("touched", picked_, kind_.picks);
   elem("Scroll").also(SCROLL_CHANGE, {&ItemSelectPage::hideComing, this});
-  if (!kind_.followsItems) return;
-  whileShown(ITEM_UPDATE, &ItemSelectPage::enter);
-  whileShown(ITEM_GAIN, &ItemSelectPage::enter);
+  if (kind_.followsItems) refreshOn(ITEM_UPDATE, ITEM_GAIN);
 }
 
-// Once for each show: what the hero owns does not change when he rises.
 void ItemSelectPage::refresh() {
-  if (becomes(enteredAt_, shows())) enter();
-}
-
-void ItemSelectPage::enter() {
   things_.show(kind_.gather(type_));
   auto& list = elem<Scroll>("Scroll");
   const int things = int(things_.records().size()), inLine = kind_.shape.inLine;
@@ -264,5 +257,5 @@ void ItemSelectPage::revealNext() {
 
 void ItemSelectPage::onsetzhuangbeitype(int type) {
   type_ = type;
-  if (isVisible()) enter();
+  if (isVisible()) refresh();
 }

@@ -44,7 +44,6 @@ class ItemSelectPage : public BaseCtrlWnd {
   void refresh() override;
 
  private:
-  void enter();                  // the list anew, from its top
   int turnOf(int number) const;  // when that cell comes
   int inView() const;            // how many cells the page shows before it is scrolled
   void hideComing();
@@ -52,6 +51,6 @@ class ItemSelectPage : public BaseCtrlWnd {
   SelectPageKind kind_;
   Handler<const ChatLink&> picked_;
   RecordList<ChatLink> things_;
-  int type_ = ITEM_TYPE_WEAPON, turn_ = 0, enteredAt_ = 0;
+  int type_ = ITEM_TYPE_WEAPON, turn_ = 0;
   TimerOwner reveal_;
 };
