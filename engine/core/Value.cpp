@@ -1,5 +1,6 @@
 #include "engine/core/Value.h"
 
+#include <charconv>
 #include <cmath>
 #include <limits>
 
@@ -95,8 +96,11 @@ Value::Names& Value::names() {
 const Value& Value::at(size_t position) const { return position < items().size() ? items()[position] : NOTHING; }
 
 const Value& Value::operator[](std::string_view name) const {
-  const auto found = names().find(name);
-  return found == names().end() ? NOTHING : found->second;
+  if (const auto found = names().find(name); found != names().end()) return found->second;
+  // What is kept by number, from 1 on and without a gap, may come as a list.
+  size_t number = 0;
+  const auto end = std::from_chars(name.data(), name.data() + name.size(), number).ptr;
+  return number && end == name.data() + name.size() ? at(number - 1) : NOTHING;
 }
 
 }  // namespace engine

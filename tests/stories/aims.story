@@ -52,6 +52,9 @@ press DailyAimFrame/box1
 sent C2G_OPERATE_ACTIVE_PRIZE {"activityValue": 1}
 wait 0.3
 grey DailyAimFrame/box1
+# another server counts them in a list
+server G2C_HERO_INFO {"changed": [{"name": "saveRecord", "value": "{\"operateActiveValue\": [50], \"operateActivePrize\": [[1, 1]]}"}]}
+image DailyAimFrame/box2 aimChestClosed2
 
 # What goes on for good, and the prizes of the tower and the arena.
 press DailyAimFrame/menu2
