@@ -49,7 +49,10 @@ wait 3.6
 text FogForestTopFrame/riddle "Six sisters share three beds evenly. How many sleep in each?"
 
 # A newer server knows layers beyond this client's.
+hidden SceneChangeEffectFrame/turnEffect
 server G2C_FOG_FOREST {"record": {"inside": true, "layer": 31}}
+# no door has led there
+shown SceneChangeEffectFrame/turnEffect
 server G2C_FOG_FOREST_BOSS {}
 wait 0.5
 text PrepareFightFrame/title ENTER_FOG_FOREST 31

@@ -1,5 +1,7 @@
 #include "game/logic/activity/FogForest.h"
 
+#include <utility>
+
 #include "game/logic/activity/Stay.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/net/GameNetDispatcher.h"
@@ -43,9 +45,11 @@ void FogForest::updateScene() {
 }
 
 void FogForest::receive(const G2C_FOG_FOREST& message) {
-  record_ = message.record;
+  const ForestRecord before = std::exchange(record_, message.record);
   noteStay(IN_FOREST, record_.inside);
   FireEvent(FOG_FOREST_UPDATE);
+  const bool isElsewhere = record_.layer != before.layer && record_.layer != next_.layer;
+  if (before.inside && record_.inside && isElsewhere) FireEvent(LED_TO_OTHER_LAYER);
 }
 
 void FogForest::receive(const G2C_FOG_FOREST_POINT& message) {

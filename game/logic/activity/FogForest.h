@@ -12,7 +12,8 @@ struct ZeroErrorPass {
 inline constexpr Event<ZeroErrorPass> RECV_ZERO_ERROR_PASS{"RECV_ZERO_ERROR_PASS"};
 inline constexpr Event<NoArgs> FOG_FOREST_UPDATE{"FOG_FOREST_UPDATE"}, FOG_FOREST_BOSS{"FOG_FOREST_BOSS"},
     JUMP_TO_NEXT_LAYER{"JUMP_TO_NEXT_LAYER"}, JUMP_TO_NEXT_LAYER_NOW{"JUMP_TO_NEXT_LAYER_NOW"},
-    FINISH_PLAYING_JUMP_EFFECT{"FINISH_PLAYING_JUMP_EFFECT"};
+    FINISH_PLAYING_JUMP_EFFECT{"FINISH_PLAYING_JUMP_EFFECT"},
+    LED_TO_OTHER_LAYER{"LED_TO_OTHER_LAYER"};  // by the end of the day, not by a door
 
 // The fog forest as the server has last told of it.
 struct FogForest : Activity<FogForest> {

@@ -1,3 +1,4 @@
+#include "engine/stage/Stage.h"
 #include "game/logic/activity/FogForest.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/ui/kit/Actions.h"
@@ -5,25 +6,29 @@
 
 namespace {
 
-constexpr int SLIDE_MS = 400, HOLD_MS = 1000;
+constexpr int SLIDE_MS = 400, HOLD_MS = 1000, LIGHT = 90025;
+constexpr float WIDE = 300, SIZE = 128;  // of the light, and of its pictures
 
-// A banner crosses the screen while the hero passes from one layer of the maze to the next.
+// A banner crosses the screen while the hero passes from one layer of the maze to the next. When something else than a
+// door leads him to another one, there is a light.
 struct SceneChangeEffectFrame final : HudWnd {
   bool hasSubject() const override { return forest().isStart(); }
   static FogForest& forest() { return GetActivity<FogForest>(); }
 
   void onLoad() override {
     buildHud({picture("banner", "duskGround_7", {0, 0, 640, 960}).untouched(),
-              label("text", "ht_40_cc_stroke", {0, 0, 640, 960}).in("banner").colour("gold").untouched()});
+              label("text", "ht_40_cc_stroke", {0, 0, 640, 960}).in("banner").colour("gold").untouched(),
+              figure("turnEffect", {(640 - WIDE) / 2, 520, WIDE, WIDE}).untouched()});
     mRootFrame->setLayer(Layer::Top);
     mRootFrame->setPassesTouches(true);
-    elem("banner").setVisible(false);
+    for (const char* part : {"banner", "turnEffect"}) elem(part).setVisible(false);
     in = make<MoveAction>(elem("banner"), SLIDE_MS, Way{{-640, 0}, {0, 0}}, Handler<>([this] { hold->run(); }, this));
     hold = make<TimerAction>(elem("text"), HOLD_MS, Handler<>(&SceneChangeEffectFrame::arrive, this));
     out = make<MoveAction>(elem("banner"), SLIDE_MS, Way{{0, 0}, {640, 0}},
                            Handler<>([this] { elem("banner").setVisible(false); }, this));
     whileShown(JUMP_TO_NEXT_LAYER, &SceneChangeEffectFrame::arm);
     whileShown(JUMP_TO_NEXT_LAYER_NOW, &SceneChangeEffectFrame::jump);
+    whileShown(LED_TO_OTHER_LAYER, &SceneChangeEffectFrame::playSceneChangeEffect);
   }
   void onUnLoad() override {
     in.reset();
@@ -37,7 +42,7 @@ struct SceneChangeEffectFrame final : HudWnd {
     for (ControlAction* action : {static_cast<ControlAction*>(in.get()), static_cast<ControlAction*>(out.get())})
       action->stop();
     hold->stop();
-    elem("banner").setVisible(false);
+    for (const char* part : {"banner", "turnEffect"}) elem(part).setVisible(false);
     canPlay = false;
     HudWnd::onHide();
   }
@@ -58,6 +63,20 @@ struct SceneChangeEffectFrame final : HudWnd {
     GameMap::getInstance().showHero(true);  // wherever he is by now
     FireEvent(FINISH_PLAYING_JUMP_EFFECT);
     out->run();
+  }
+
+  void playSceneChangeEffect() {
+    auto& viewer = elem<ActorViewer>("turnEffect");
+    viewer.clear();
+    viewer.setVisible(true);
+    Actor& light = viewer.add(LIGHT, true);
+    light.scale = WIDE / SIZE;
+    light.onEnd = {[&viewer] {
+                     viewer.setVisible(false);
+                     FireEvent(FINISH_PLAYING_JUMP_EFFECT);
+                   },
+                   this};
+    light.play("arrival", false);
   }
 
   bool canPlay = false;
