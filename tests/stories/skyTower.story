@@ -75,6 +75,9 @@ wait 0.5
 swipe 500 500 100 500
 wait 0.5
 grey SkyTowerRankFrame/next_btn
+# another server may know more classes than there are pages
+server G2C_SKYTOWER_TOP_RANK {"enemyList": [{}, {}, {}, {}]}
+shown SkyTowerRankFrame/dot4
 press SkyTowerRankFrame/return
 wait 0.5
 press SkyTowerFrame/tips_bg

@@ -15,6 +15,7 @@
 namespace {
 
 constexpr auto HEADING = "ht_20_cc_stroke";
+constexpr int MOST_DOTS = 20;  // side by side
 
 struct RankedPlayer {
   int place = 1;
@@ -41,7 +42,7 @@ struct SkyTowerRankFrame final : SlideWnd {
         panel("page_bg", "zhiTiao", {140, 744, 360, 46}),
         label("page_title", "ht_20_cc_stroke", {140, 744, 360, 46}).colour("gold"),
         area("dots", {0, 804, 640, DOT}),
-        picture("dot", "", {0, 0, DOT, DOT}).in("dots").repeated(count, count, {STEP, 0}),
+        picture("dot", "", {0, 0, DOT, DOT}).in("dots").repeated(MOST_DOTS, MOST_DOTS, {STEP, 0}),
         button("up_btn", "anNiu2_default", {30, 850, 220, 78}, &SkyTowerRankFrame::onChangePage),
         picture("up_arrow", "YaoQingJianTou", {14, 18, 36, 40}).in("up_btn").untouched(),
         label("up_text", HEADING, {50, 0, 160, 76}).in("up_btn").says("BUTTON_UP_NEXT").untouched(),
@@ -114,7 +115,7 @@ struct SkyTowerRankFrame final : SlideWnd {
             "TOWER_RANK_PAGE_TITLE",
             page == last ? std::to_string(from) + Localize_cns("TOWER_RANK_PAGE_TITLE1") : format("%d~%d", from, to)));
     elem("dots").setPos((elem("dots").w() - float(rankTotalClass) * (DOT + GAP) + GAP) / 2, elem("dots").y());
-    for (int i = 0; i <= last; ++i) {
+    for (int i = 0; i < MOST_DOTS; ++i) {
       elem("dot", i).setVisible(i < rankTotalClass);
       elem("dot", i).setImage(i == page ? "dian_XuanZhong" : "dian_weiXuanZhong");
     }
