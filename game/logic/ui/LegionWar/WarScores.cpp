@@ -147,7 +147,7 @@ struct LegionWarfareScoreFrame final : WarWnd<UnfoldWnd> {
   void refresh() override {
     const RankedScore* own = scores.showScores(war().legionScores);
     if (!own && !isTold()) return;
-    elem("own").setTitle(Localize_cns("LEGION_WARFARE_CONTENT37", own ? own->score.score : 0) + "  " +
+    elem("own").setTitle(Localize_cns("LEGION_WARFARE_CONTENT37", own ? own->score.score : 0) +
                          (own ? Localize_cns("UNION_WAR_CONTENT29", std::to_string(own->place))
                               : Localize_cns("LEGION_WARFARE_CONTENT39")));
   }
