@@ -122,6 +122,9 @@ class RichDisplayer : public Control {
   void setCentred(bool across, bool down);
   void setRowDistance(float distance);
   void setWrapWords(bool on);
+  static constexpr float END = 1e9f;  // its last row stays in view, whatever is added
+  float scrolled() const { return toLast_ ? END : offset_; }
+  void scrollTo(float offset);
   void showLastRow();
   void showFirstRow();
   Size textSize();  // measured, whatever the control's own size

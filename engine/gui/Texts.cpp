@@ -268,16 +268,13 @@ void RichDisplayer::setWrapWords(bool on) {
   changed();
 }
 
-void RichDisplayer::showLastRow() {
-  toLast_ = true;
+void RichDisplayer::scrollTo(float offset) {
+  toLast_ = offset == END;
+  if (!toLast_) offset_ = offset;
   changed();
 }
-
-void RichDisplayer::showFirstRow() {
-  toLast_ = false;
-  offset_ = 0;
-  changed();
-}
+void RichDisplayer::showLastRow() { scrollTo(END); }
+void RichDisplayer::showFirstRow() { scrollTo(0); }
 
 void RichDisplayer::placed() { laidOut_ = false; }
 
@@ -331,11 +328,12 @@ void RichDisplayer::paint(std::vector<Sprite>& to) {
 unsigned RichDisplayer::ownTouches() const { return hears(GuiEvent::Link) || longest() > 0 ? TOUCH_PRESS : TOUCH_NONE; }
 
 void RichDisplayer::pressed(bool down, Point at) {
+  layOut();  // nobody may have seen it yet
+  if (toLast_) offset_ = longest();
   if (down) {
     pressedAt_ = at;
     return;
   }
-  layOut();  // nobody may have seen it yet
   for (const RichText::Row& row : text_.rows())
     for (const auto& link : row.links)
       if (link.place.contains({at.x, at.y - top()}) && link.place.contains({pressedAt_.x, pressedAt_.y - top()}))

@@ -65,6 +65,22 @@ wait 0.5
 open FriendsFrame
 press FriendsFrame/youjian
 wait 0.4
+# who reads a long letter from its beginning reads on when he rises
+server G2C_EMAIL_LIST {"mails": [{"id": 16, "title": 87, "context": "//1;22;Win it back// today!#br2#br3#br4#br5#br6#br7#br8#br9#br10#br11#br12#br13#br14#br15#br16#br17#br18#br19", "item": [{"entry": 40001, "count": 1}]}]}
+press FriendsFrame/youjian_page/row1
+wait 0.4
+swipe 300 120 300 480
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "3"}]}
+wait 0.4
+tap 100 105
+wait 1
+hidden FriendsFrame
+shown RelicDefendListFrame
+back
+wait 0.5
+open FriendsFrame
+press FriendsFrame/youjian
+wait 0.4
 # the latest comes first, whatever an older one carries
 server G2C_EMAIL_LIST {"mails": [{"id": 5, "send_time": 1699990000, "title": 3, "item": [{"entry": 40001, "count": 1}]}, {"id": 6, "send_time": 1700000000, "title": 1}]}
 hidden FriendsFrame/row1/badge

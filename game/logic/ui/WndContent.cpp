@@ -1,8 +1,5 @@
 #include "game/logic/ui/WndContent.h"
 
-#include <algorithm>
-#include <iterator>
-
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/HeroRise.h"
@@ -12,14 +9,15 @@
 
 namespace {
 
-// Where the lists in it stand.
-std::vector<std::pair<Ref<Scroll>, Point>> placesIn(const Control& control) {
-  std::vector<std::pair<Ref<Scroll>, Point>> places;
+// What brings the lists and the long texts in it back to where the player has scrolled them.
+void notePlaces(const Control& control, std::vector<Handler<>>& back) {
   for (const auto& child : control.children()) {
-    if (auto* scroll = dynamic_cast<Scroll*>(child.get())) places.emplace_back(scroll, scroll->corner());
-    std::ranges::move(placesIn(*child), std::back_inserter(places));
+    if (auto* list = dynamic_cast<Scroll*>(child.get()))
+      back.push_back({[list, at = list->corner()] { list->setCorner(at); }, list});
+    if (auto* text = dynamic_cast<RichDisplayer*>(child.get()))
+      back.push_back({[text, at = text->scrolled()] { text->scrollTo(at); }, text});
+    notePlaces(*child, back);
   }
-  return places;
 }
 
 // A window that fills itself anew fills its pages, and may bring up others. The mark goes also when one ends with a
@@ -60,13 +58,13 @@ void WndContent::askAndFill() {
 // have ended by the clock meanwhile: then it has nothing to fill itself with.
 void WndContent::fill() {
   if (!subscribed_ || !isTold() || !hasSubject()) return;
-  const auto places = placesIn(content());
+  std::vector<Handler<>> back;
+  notePlaces(content(), back);
   {
     const Filling filling(true);
     refresh();
   }
-  for (const auto& [scroll, place] : places)
-    if (scroll) scroll->setCorner(place);
+  for (const Handler<>& place : back) place();
 }
 
 void WndContent::askAfter(int64_t time) {
