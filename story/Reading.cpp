@@ -25,7 +25,8 @@ bool says(const Control& control, const std::string& text) {
 
 void readInto(std::map<std::string, std::string>& texts, const Control& control, const std::string& name) {
   if (!control.isShown()) return;
-  texts[name] = textOf(control) + (control.isGrey() ? " (grey)" : "");
+  const auto* box = dynamic_cast<const CheckBox*>(&control);
+  texts[name] = textOf(control) + (control.isGrey() ? " (grey)" : "") + (box && box->isChecked() ? " (ticked)" : "");
   for (const auto& inner : control.children()) readInto(texts, *inner, name + "/" + inner->name());
 }
 

@@ -93,6 +93,10 @@ press GoodSellFrame/sure_btn
 question SELL_RISEN 1
 press ConfirmFrame/cancel
 wait 0.5
+# his tick stays when he rises, also for what he has none of
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "3"}]}
+press GoodSellFrame/menu_q_5
+shown GoodSellFrame/cancelsell_btn
 
 # without any gear, the mascot speaks
 server G2C_ITEMS {"all": true}

@@ -55,6 +55,9 @@ press EmbattleFrame/pet5
 press EmbattleFrame/pet4
 press EmbattleFrame/pet3
 press EmbattleFrame/pet2
+# nobody who rises gets those back whom he has just taken out
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "3"}]}
+hidden EmbattleFrame/pet2
 press EmbattleFrame/sure_btn
 wait 1
 shown GlobalWarfareHouseFrame

@@ -22,12 +22,13 @@ const std::string STORIES = engine::dataFolder() + "../tests/stories/";
 using Look = std::vector<float>;
 using Looks = std::map<std::string, Look>;  // of all controls in sight, by name
 
-// Where a control stands, how much of it shows, and where the player has scrolled to in it.
+// Where a control stands, how much of it shows, and what the player has done there: scrolled, or ticked it.
 Look lookOf(Control& control) {
   constexpr float PERCENT = 100, BREATH = 5;
   const Rect& place = control.place();
   Look look{place.x, place.y, place.w, place.h, control.alpha(), control.scale() * PERCENT, control.rotation()};
   look.push_back(control.isEnabled() ? PERCENT : 0);
+  if (const auto* box = dynamic_cast<const CheckBox*>(&control)) look.push_back(box->isChecked() ? PERCENT : 0);
   if (const auto* scroll = dynamic_cast<Scroll*>(&control)) {
     look.push_back(scroll->corner().x);
     look.push_back(scroll->corner().y);
@@ -117,17 +118,15 @@ class Rise : public testing::TestWithParam<int> {
   }
 
   void scrollOn(Control& control) {
-    constexpr float A_BIT = 40;
-    const Point middle = control.toScreen({control.w() / 2, control.h() / 2});
     if (auto* scroll = dynamic_cast<Scroll*>(&control)) act([&] { scroll->setOffset(scroll->longest() / 2); });
-    if (auto* text = dynamic_cast<RichDisplayer*>(&control);
-        text && text->textSize().h > text->h() + A_BIT && player_.engine.gui.at(middle) == text)
-      player_.swipe(middle, {middle.x, middle.y - A_BIT});
+    if (auto* text = dynamic_cast<RichDisplayer*>(&control); text && text->textSize().h > text->h())
+      act([&] { text->scrollTo((text->textSize().h - text->h()) / 2); });
     for (size_t i = 0; i < control.children().size(); ++i)
       if (control.children()[i]->isVisible()) scrollOn(*control.children()[i]);
   }
 
-  // Just after it has opened and once it rests, also on the pages behind its tabs, and behind the tabs there.
+  // Just after it has opened and once it rests, also after a touch of each box to tick, on the pages behind its tabs,
+  // and behind the tabs there.
   std::string changesIn(std::set<std::string> known = {}, int depth = 0) {
     constexpr int DEEPEST = 2;
     std::string changes = changesAtRise();
@@ -137,13 +136,21 @@ class Rise : public testing::TestWithParam<int> {
       player_.wait(0.5);
       changes = changesAtRise();
     }
-    if (depth == DEEPEST) return changes;
     std::vector<Point> tabs;
     for (const auto& target : player_.inReach()) {
-      const auto* tab = dynamic_cast<const CheckBox*>(target.control);
-      if (tab && !tab->isChecked() && !tab->isGrey() && isInRow(*tab) && known.insert(target.name).second)
+      const auto* box = dynamic_cast<const CheckBox*>(target.control);
+      if (!box || box->isGrey() || (isInRow(*box) && box->isChecked()) || !known.insert(target.name).second) continue;
+      if (isInRow(*box)) {
         tabs.push_back(target.at);
+        continue;
+      }
+      changes += branch([&] {
+        player_.tap(target.at);
+        player_.wait(1);
+        tell(changesAtRise());
+      });
     }
+    if (depth == DEEPEST) return changes;
     for (const Point& tab : tabs)
       changes += branch([&] {
         player_.tap(tab);

@@ -103,7 +103,10 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
 
   // --- many at once
 
-  void startBatch() { page().setBatch(true); }
+  void startBatch() {
+    for (size_t i = 0; i <= ALL; ++i) box(i).setChecked(false);
+    page().setBatch(true);
+  }
   void endBatch() {
     page().setBatch(false);
     tellEmpty();
@@ -123,7 +126,8 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     elem("sure_btn").setVisible(batch && some);
     elem("choose_all_btn").setVisible(batch && !equipment);
     showTotal(lots, equipment);
-    for (size_t i = 0; i < ALL; ++i) box(i).setChecked(page().isChosen(ofQuality(FILTERS[i].quality)));
+    for (size_t i = 0; i < ALL; ++i)  // where he has none, his tick stays
+      if (const auto chosen = page().isChosen(ofQuality(FILTERS[i].quality))) box(i).setChecked(*chosen);
     box(ALL).setChecked(hasAllQualities());
   }
 
@@ -163,7 +167,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     const auto lots = page().chosen();
     const auto risen = std::ranges::count_if(lots, [this](const SellPage::Lot& lot) { return isDear(lot.id); });
     const bool isAll =
-        page().kind != DEAL_EQUIP && lots.size() > 1 && page().isChosen([](const Item&) { return true; });
+        page().kind != DEAL_EQUIP && lots.size() > 1 && page().isChosen([](const Item&) { return true; }) == true;
     if (!risen && !isAll) return sell();
     int things = 0;
     for (const SellPage::Lot& lot : lots) things += lot.count;
@@ -200,8 +204,6 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     page().choose([&](const Item& item) {
       return all || std::ranges::any_of(qualities, [&](int quality) { return ofQuality(quality)(item); });
     });
-    for (size_t i = 0; i < ALL; ++i) box(i).setChecked(contains(qualities, FILTERS[i].quality));  // he may have none
-    box(ALL).setChecked(all);
   }
 
   Own<FrameExplodeAction> fold;

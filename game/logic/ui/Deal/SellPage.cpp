@@ -223,14 +223,14 @@ void SellPage::chooseAll() {
   changed();
 }
 
-bool SellPage::isChosen(const Which& ones) const {
-  bool some = false;
+std::optional<bool> SellPage::isChosen(const Which& ones) const {
+  std::optional<bool> all;
   for (const MarketGood& good : goods.records()) {
     if (!mayChoose(good) || !ones(*good.item)) continue;
     if (!chosen_.contains(good.item->data.id)) return false;
-    some = true;
+    all = true;
   }
-  return some;
+  return all;
 }
 
 std::vector<SellPage::Lot> SellPage::chosen() const {
