@@ -21,3 +21,8 @@ wait 0.5
 press WeapConfirmFrame/tenTimes_btn
 wait 0.5
 question "Sweeps: 10#br+260 XP, 2400 coins#brFound: Plain Armour x2, Stamina potion x4#brYou have reached Lv.5!#brYour pets have grown:#brBriar Bear Lv.5#brFen Toad Lv.5#brLark Sprite Lv.5#brRiver Otter Lv.5"
+# what he has read is celebrated, and not both at once
+hidden HeroLevelUpFrame
+press ConfirmFrame/ok
+wait 0.5
+text HeroLevelUpFrame/level "Lv.5"

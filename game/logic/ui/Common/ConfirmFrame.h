@@ -46,6 +46,7 @@ class ConfirmFrame : public BaseWnd {
 void askFirst(ConfirmRequest request);
 
 bool isPlayerAsked();  // something that a battle would end
+bool isDialogOpen();   // whatever it says
 
 // The hero has turned to that player himself: what that one asks him then comes, however often he has said no before.
 void hearAgain(const std::string& player);

@@ -131,6 +131,7 @@ class MsgFrames : public Singleton<MsgFrames> {
   void hearAgain(const std::string& player) { refusals_.hearAgain(player); }
 
   bool isAsked() const { return open_ && !open_->request.outlastsBattle; }
+  bool isOpen() const { return open_.has_value(); }
 
   // A battle, and its end, take the question in sight away. But nobody may miss that the connection is gone, and
   // another player is answered after it, as are those that wait.
@@ -308,6 +309,7 @@ void askOfTeam(ConfirmRequest request, std::function<std::string()> words) {
 void hearAgain(const std::string& player) { frames().hearAgain(player); }
 
 bool isPlayerAsked() { return frames().isAsked(); }
+bool isDialogOpen() { return frames().isOpen(); }
 
 void MsgSystem::endQuestions() { frames().endQuestions(); }
 

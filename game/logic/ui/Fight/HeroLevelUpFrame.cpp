@@ -1,21 +1,22 @@
 #include "game/logic/ui/Fight/HeroLevelUpFrame.h"
 
 #include "engine/stage/Stage.h"
-#include "game/logic/fight/FightSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/Busy.h"
 #include "launch/define.h"
 #include "launch/framework/SdkHelper.h"
 
 namespace {
 
-constexpr int POP_MS = 250, HOLD_MS = 2000;
+constexpr int POP_MS = 250, HOLD_MS = 2000, LOOK_MS = 100;
 constexpr float SMALL = 0.1f, TURN = 120;
 
-// Each new level is celebrated once: by the result of the battle that brought it, or as soon as no battle runs.
+// Each new level is celebrated once: by the result of the battle that brought it, or as soon as the player has read
+// what else came with it.
 struct HeroLevelUpFrame final : BaseWnd {
   void init() override {
     RegisterEvent(HERO_ENTER_GAME, &HeroLevelUpFrame::onEnter, this);
@@ -30,10 +31,11 @@ struct HeroLevelUpFrame final : BaseWnd {
   static int level() { return int(GetHeroProperty(HERO_LEVEL)); }
   void onEnter() { reached = level(); }
   void onHero() {
-    if (reached && level() > reached)
-      FightSystem::getInstance().addEndFightHandler({&HeroLevelUpFrame::celebrate, this});
+    if (reached && level() > reached && !soon.isLive()) soon.start(LOOK_MS, &HeroLevelUpFrame::celebrate, this);
   }
   void celebrate() {
+    if (level() > reached && !mayCelebrate()) return;
+    soon.stop();
     if (level() <= reached) return;
     setCallBackAndShow(level(), {});
     const auto& sdk = SdkHelper::formatSdkArgs({{"roleLevel", reached}});
@@ -95,6 +97,7 @@ struct HeroLevelUpFrame final : BaseWnd {
   Own<ZoomAction> pop;
   Own<RotateAction> turn;
   Own<TimerAction> stay;
+  TimerOwner soon;
 };
 
 REGISTER_WND(HeroLevelUpFrame, {.mode = LOAD_RECYCLE, .init = true});

@@ -11,7 +11,7 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/ui/Common/TagTips.h"
 #include "game/logic/ui/Luck/ActivityLottoPetFrame.h"
-#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Busy.h"
 
 namespace {
 
@@ -27,9 +27,7 @@ class NewPets : public OfAccount<NewPets> {
   void showNext() { FightSystem::getInstance().addEndFightHandler({&NewPets::showSoon, this}); }
   void showSoon() { soon_.start(LOOK_MS, &NewPets::show, this); }
   void show() {
-    if (FightSystem::getInstance().isFight()) return;
-    for (const char* first : {"ConfirmAwardFrame", "ArchedDoorFrame", "HeroLevelUpFrame"})
-      if (WngMrg::getInstance().isVisible(first)) return;
+    if (!mayCelebrate()) return;
     if (TagTips::getInstance().isShowing()) return;  // what else he has won would lie across its face
     soon_.stop();
     showActivityLottoPetFrame(waiting_.front(), false, {&NewPets::onSeen, this});

@@ -1,5 +1,8 @@
 #include "game/logic/ui/kit/Busy.h"
 
+#include <algorithm>
+
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/WngMrg.h"
 
@@ -21,4 +24,11 @@ class Presence : public Singleton<Presence> {
 
 bool isPlayerBusy() {
   return Presence::getInstance().isThere() && (WngMrg::getInstance().shownInFront() || isPlayerAsked());
+}
+
+bool mayCelebrate() {
+  constexpr const char* FIRST[] = {"ConfirmAwardFrame", "ArchedDoorFrame", "HeroLevelUpFrame", "ActivityLottoPetFrame",
+                                   "ActivateButtonFrame"};
+  return !FightSystem::getInstance().isFight() && !isDialogOpen() &&
+         std::ranges::none_of(FIRST, [](const char* window) { return WngMrg::getInstance().isVisible(window); });
 }
