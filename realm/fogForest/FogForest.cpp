@@ -82,7 +82,7 @@ void fill(Session& session, std::vector<MapPerson>& there) {
                      .x = 640,
                      .y = 880,
                      .waits = true,
-                     .percent = 140});
+                     .percent = 120});  // the door behind him has its number above his name
   }
   for (int door = 1; door <= opFogForestConfig::doors; ++door)
     there.push_back({.id = doorId(forest.record, door),

@@ -32,6 +32,27 @@ TEST(Map, TheHeroStaysWhenATouchAsksToGoHome) {
   EXPECT_EQ(heroAt().x, abroad.x);
 }
 
+// Behind the guardian of the forest stands a door, and the riddle asks for its number.
+TEST(Map, ANameLeavesThoseBehindItInSight) {
+  constexpr float A_LINE = 20;
+  TestFolder folder;
+  story::Player player{engine::dataFolder(), folder.path};
+  for (const char* line :
+       {"hero level 60", "game", "press SecondMenuButton/more_btn", "press SecondMenuFrame/fogForest", "wait 1"})
+    story::playLine(player, line);
+  std::vector<engine::Rect> names;
+  for (const auto& anchor : player.engine.stage.view().children())
+    if (const engine::Control* plate = anchor->child("CharacterUpperFrame")) {
+      const engine::Control& name = *plate->child("name_bg");
+      if (!name.isVisible()) continue;
+      const engine::Point at = name.toScreen({0, name.h() / 2 - A_LINE / 2});
+      for (const engine::Rect& other : names)
+        EXPECT_TRUE(at.x >= other.right() || at.x + name.w() <= other.x || std::abs(at.y - other.y) >= A_LINE);
+      names.push_back({at.x, at.y, name.w(), A_LINE});
+    }
+  EXPECT_EQ(names.size(), 4);
+}
+
 // From its front to its back, the hero and somebody else.
 TEST(Map, AllWalkAroundAHouse) {
   constexpr engine::Point FRONT{440, 790}, BACK{440, 570};
