@@ -12,7 +12,10 @@
 enum WarStatus : int { WAR_APPLY = 1, WAR_FINAL, WAR_SEMIFINAL, WAR_QUARTERFINAL, WAR_EIGHTHS, WAR_SIXTEENTHS };
 constexpr int waitBefore(int round) { return 16 - round; }
 constexpr bool isWarRound(int status) { return status >= WAR_FINAL && status <= WAR_SIXTEENTHS; }
-constexpr int roundOf(int status) { return isWarRound(status) ? status : status >= 10 ? 16 - status : 0; }
+constexpr int roundOf(int status) {  // 0 before and after a war
+  const int waitsFor = 16 - status;
+  return isWarRound(status) ? status : isWarRound(waitsFor) ? waitsFor : 0;
+}
 constexpr bool isChampionStage(int status) { return roundOf(status) == WAR_FINAL || roundOf(status) == WAR_SEMIFINAL; }
 
 struct opLegionWar {

@@ -67,5 +67,8 @@ bool FormationSystem::canStep(const FormationState& from) const {
 
 void FormationSystem::setFormationInfo(G2C_WAR_FORMATION_INFO info) {
   info_ = std::move(info);
+  for (FormationState& state : info_.formationInfo)  // a newer server may have more levels
+    if (const auto* levels = valueAt(config_, state.type))
+      state.level = std::clamp(state.level, 0, levels->rbegin()->first);
   FireEvent(FORMATION_INFO);
 }

@@ -71,8 +71,8 @@ struct LegionBestNumberFrame final : EliteWnd {
     elem("apply").setGrey(comes);
     glow("apply_glow", !isGlobal() && stage == STAGE_APPLY && !comes);
     const auto& server = fight().server;
-    const bool runs =
-        isGlobal() ? server && server->isOpen == 1 && server->stageex == STAGEEX_GAMESTART : stage >= STAGE_ONE;
+    const bool runs = isGlobal() ? server && server->isOpen == 1 && server->stageex == STAGEEX_GAMESTART
+                                 : stage >= STAGE_ONE && stage <= STAGE_FOUR;
     glow("enter_glow", runs);
     elem("enter").setGrey(!runs || fight().isOut);  // whoever is out hears from the server why
     elem("choose").setGrey(refusal());

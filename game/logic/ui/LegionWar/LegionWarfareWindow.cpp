@@ -79,15 +79,13 @@ struct LegionWarfareWindow final : ActivityPane {
   void refresh() override {
     const WarState now = state();
     askAfter(now.next);
-    const int round = roundOf(now.status);
+    const char* round = entryOr(NAMES, roundOf(now.status) - WAR_FINAL, "");
     for (const bool champion : {false, true}) {
       const std::string name = champion ? "champion_mode" : "out_mode";
-      const bool comes = round && isChampionStage(now.status) == champion, runs = comes && isWarRound(now.status);
+      const bool comes = *round && isChampionStage(now.status) == champion, runs = comes && isWarRound(now.status);
       elem(name + "_anim").setVisible(runs);
       elem(name + "_title").setPos(0, comes ? -10 : 0);  // the time stands under it
-      elem<TimeLeft>(name + "_tips")
-          .showBeyond(stageTime(runs, comes ? entryOr(NAMES, round - WAR_FINAL, NAMES[3]) : ""),
-                      comes ? std::optional(now.next) : std::nullopt);
+      elem<TimeLeft>(name + "_tips").showBeyond(stageTime(runs, round), comes ? std::optional(now.next) : std::nullopt);
     }
     elem("apply").setGrey(war().ready && (war().ready->joins || now.status != WAR_APPLY));  // nobody has to sign it up
     elem("apply_tips").setVisible(war().ready && now.status == WAR_APPLY);
