@@ -47,7 +47,7 @@ std::string resonanceText(EquipResonateType kind, const std::vector<EquipPiece>&
     }
     const bool lit = onlyHighest ? std::next(tier) == above : tier->first <= value;
     text += "#br" + XmlConverter::coloured(lit ? "lime" : "navajowhite", tierName(kind, tier->first) + bonuses);
-    if (lit) text += " #MU_BIAO_WAN_CHENG";
+    if (lit) text += "#MU_BIAO_WAN_CHENG";
   }
   return text;
 }
