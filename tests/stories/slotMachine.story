@@ -32,7 +32,7 @@ wait 0.5
 server G2C_SOLT_MACHINE_DATA {"prize": 1}
 wait 5.2
 tip SOLT_MACHINE_TEXT10 500
-text SoltMachineFrame/have "You have: 1200 "
+text SoltMachineFrame/have "You have: 1200"
 
 # Ten at once come as a list, with their cost below.
 press SoltMachineFrame/ten_btn

@@ -117,7 +117,7 @@ struct LuckyCatFrame final : BaseWnd {
     const auto next = terms();
     elem("tier").setTitle(next ? Localize_cns("LUCKYCAT_TXT4", next->number, next->left)
                                : Localize_cns("LUCKYCAT_TXT9"));
-    write("most", next ? Localize_cns("LUCKYCAT_TXT5", next->tier.most) + " #DIAMOND" : "");
+    write("most", next ? Localize_cns("LUCKYCAT_TXT5", next->tier.most) + "#DIAMOND" : "");
     write("state", next ? Localize_cns("LUCKYCAT_TXT6", limit() - drawn(), next->tier.cost)
                         : Localize_cns("LUCKYCAT_TXT6", 0, "NULL"));
     elem("vip").setTitle(next && next->tier.vip ? Localize_cns("LUCKYCAT_TXT8", next->tier.vip) : "");

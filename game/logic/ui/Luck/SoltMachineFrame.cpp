@@ -131,12 +131,12 @@ struct SoltMachineFrame final : BaseWnd {
                               : Localize_cns("SOLT_MACHINE_TEXT6") + std::to_string(left));
     elem("day").setVisible(free || !left || terms().most != ENDLESS);
     const auto cost = [](int diamonds) {
-      return Localize_cns("SOLT_MACHINE_TEXT11") + std::to_string(diamonds) + " #DIAMOND";
+      return Localize_cns("SOLT_MACHINE_TEXT11") + std::to_string(diamonds) + "#DIAMOND";
     };
     write("one_price", cost(price()));
     write("ten_price", cost(price() * (left ? round(SLOT_TEN).paid : SLOT_TEN)));
     fitText(elem<RichDisplayer>("have"),
-            Localize_cns("SOLT_MACHINE_TEXT4") + std::to_string(GetHeroProperty(HERO_DIAMONDS)) + " #DIAMOND",
+            Localize_cns("SOLT_MACHINE_TEXT4") + std::to_string(GetHeroProperty(HERO_DIAMONDS)) + "#DIAMOND",
             {"ht_24_lc_stroke", "ht_20_lc_stroke"}, {.default_color = "ublack"});
   }
 

@@ -28,7 +28,7 @@ struct SoltMachineMultFrame final : PaidTurnsWnd {
   }
   std::string costText(int cost) const override {
     return "#navajowhite24" + Localize_cns("SOLT_MACHINE_TEXT11") +
-           (cost ? std::to_string(cost) + " #DIAMOND" : "#lime28" + Localize_cns("LABEL_EQUIP_LOTTO_5"));
+           (cost ? std::to_string(cost) + "#DIAMOND" : "#lime28" + Localize_cns("LABEL_EQUIP_LOTTO_5"));
   }
   std::string totalText(int cost) const override { return Localize_cns("SOLT_MACHINE_TEXT13", cost); }
 };

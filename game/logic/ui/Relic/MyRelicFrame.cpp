@@ -172,8 +172,8 @@ struct MyRelicFrame final : SlideWnd {
     const int64_t safe = Relic::getRelicProtectStateByInfo(mine);
     AddRdContent(
         elem<RichDisplayer>("safe"),
-        safe ? "#RELIC_PROTECT " + XmlConverter::coloured("lime", Localize_cns("MY_RELIC_TEXT7") +
-                                                                      Localize_cns("MY_RELIC_TEXT18", clockOf(safe)))
+        safe ? "#RELIC_PROTECT" + XmlConverter::coloured("lime", Localize_cns("MY_RELIC_TEXT7") +
+                                                                     Localize_cns("MY_RELIC_TEXT18", clockOf(safe)))
              : "",
         {.defalut_font = "ht_20_lc_stroke"});
     const bool isHelped = mine.playerInfo.factionBuff > 0;
