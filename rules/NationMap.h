@@ -11,10 +11,9 @@
 #include "rules/NationWar.h"
 
 struct NationMapRules {
-  static constexpr int level = 35;                                               // of heroes who may enter
-  static constexpr int MAX_MOVE_VALUE = 18, buyLimit = 12, price = 50;           // a day, for diamonds
-  static constexpr int64_t regeneration = 4 * 3600;                              // of one, in seconds
-  static constexpr int raids = 5;                                                // a day on each map
+  static constexpr int level = 35;                 // of heroes who may enter
+  static constexpr int buyLimit = 12, price = 50;  // moves a day, and the diamonds for one
+  static constexpr int raids = 5;                  // a day on each map
   static constexpr int strongLevel = 4, strongPrice = 300, strongDefenders = 6;  // strongholds cost shells
   static constexpr int64_t strongBuild = 2 * 3600;
   static constexpr int defenders = 3, helpers = 3;  // of a point; in a mass attack

@@ -226,9 +226,9 @@ void WarBase::settle(int64_t now) {
 
   if (!lastUpdateTime) {  // whoever begins has all his points
     lastUpdateTime = now;
-    point = std::max<decltype(point)>(point, mostPoints);
+    point = std::max<decltype(point)>(point, MAX_MOVE_VALUE);
   }
   const int64_t grown = std::max<int64_t>(now - lastUpdateTime, 0) / pointGrows;
-  lastUpdateTime = point < mostPoints ? lastUpdateTime + grown * pointGrows : now;
-  if (point < mostPoints) point = std::min<int64_t>(mostPoints, point + grown);
+  lastUpdateTime = point < MAX_MOVE_VALUE ? lastUpdateTime + grown * pointGrows : now;
+  if (point < MAX_MOVE_VALUE) point = std::min<int64_t>(MAX_MOVE_VALUE, point + grown);
 }

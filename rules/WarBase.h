@@ -172,7 +172,7 @@ struct WarBaseOrder {
 struct WarBase {
   static constexpr int slots = 16, mostCalled = 40000, unitsOfWeapons = 100, mostWeapons = 10000;
   static constexpr int mostQueuesBought = 2, leastGems = 10, mostGems = 5000;
-  static constexpr int mostPoints = 18;
+  static constexpr int MAX_MOVE_VALUE = 18;        // moves on the map of the nation war
   static constexpr int64_t pointGrows = 4 * 3600;  // while there are fewer
   static constexpr int64_t pointTime = 7200;       // that one point is worth
 

@@ -46,7 +46,7 @@ G2C_GUOZHAN_PLAYER NationView::player() const {
   const WarBase& base = warBaseOf(session);
   const WarPoint city = nationCities().front();
   G2C_GUOZHAN_PLAYER player{.moveValue = int32_t(base.point),
-                            .lastUpdateTime = base.point < WarBase::mostPoints ? base.lastUpdateTime : 0,
+                            .lastUpdateTime = base.point < WarBase::MAX_MOVE_VALUE ? base.lastUpdateTime : 0,
                             .allResource = homeStore(),
                             .getResource = gridAt(nationHome())->hourly(),
                             .city_x = city.a,

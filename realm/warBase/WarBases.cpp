@@ -66,7 +66,7 @@ const Welcome GREET(+[](Session& session) {
 });
 
 const Beginning FIRST_STOCKS(+[](WarBaseOfHero& hero) {
-  hero.base.gain({.Food = 3000, .Mineral = 2000, .Money = 300, .Point = WarBase::mostPoints});
+  hero.base.gain({.Food = 3000, .Mineral = 2000, .Money = 300, .Point = WarBase::MAX_MOVE_VALUE});
 });
 
 // Something of each kind.

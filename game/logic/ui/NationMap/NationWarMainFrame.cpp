@@ -248,14 +248,14 @@ struct NationWarMainFrame final : BaseWnd {
 
   void updatePlayerInfo() {
     const G2C_GUOZHAN_PLAYER& player = *war().player;
-    setBar(*bar, player.moveValue, WarBase::mostPoints);
+    setBar(*bar, player.moveValue, WarBase::MAX_MOVE_VALUE);
     elem("allResource").setTitle(Localize_cns("GLOBAL_NATION_WAR_CONTENT1", player.allResource));
     elem("getResource").setTitle(Localize_cns("GLOBAL_NATION_WAR_CONTENT2", player.getResource));
     elem("cityShare").setTitle(Localize_cns("GLOBAL_NATION_WAR_CONTENT3", player.cityShare));
     showMoveValue(0);
     growth.stop();
     const int64_t soon = GetServerTime() + 1;  // when the server's clock is a little behind
-    if (player.moveValue < WarBase::mostPoints && player.lastUpdateTime)
+    if (player.moveValue < WarBase::MAX_MOVE_VALUE && player.lastUpdateTime)
       growth.start(std::max(player.lastUpdateTime + WarBase::pointGrows, soon),
                    {[this](int64_t left) { showMoveValue(left); }}, {[] { war().sendMsgToRefreshMoveValue(); }, this});
   }
