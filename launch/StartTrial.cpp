@@ -15,7 +15,8 @@
 namespace {
 
 constexpr auto MARK = "mark", STATE = "state", REFUSED = "refused";
-// How far the start has come that the mark tells of. Left: in order, but before the title.
+// How far the start with that mark has come. Left: the player has ended it in order, but before the title. Unwatched:
+// he wants files that have failed, and no watchdog ends it.
 constexpr auto BEGUN = "begun", UNWATCHED = "unwatched", PLAYS = "plays", LEFT = "left";
 constexpr int LOOK_MS = 200;
 

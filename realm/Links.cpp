@@ -8,15 +8,15 @@ namespace {
 
 using Clock = std::chrono::steady_clock;
 constexpr std::chrono::milliseconds SAVED_AFTER(500), TRIED_AGAIN_AFTER(5000), LONGEST_REST(60'000);
-// Everybody waits while the accounts are copied. For so many times as long no purchase makes that happen again. But its
-// buyer looks at a turning mark, and must not take it for lost.
+// Everybody waits while the accounts are copied. So a purchase has them copied anew only after so many times as long as
+// the last copy took. But the buyer sees a turning mark until then, and must not take his purchase for lost.
 constexpr int TIMES_THE_COPY = 10;
 constexpr std::chrono::seconds LONGEST_FOR_BUYERS(5);
 constexpr size_t BYTES_A_MILLISECOND = 500;  // a disk wears out: what has grown large is written less often
 constexpr int SAVED_AT_LEAST = 60;           // seconds
 constexpr std::chrono::seconds TO_HEAR_OF_IT(3);
 constexpr std::chrono::milliseconds FOR_LAST_ORDERS(100);
-constexpr std::chrono::hours AT_THE_TITLE(1);  // may stand who has been refused, and thinks about it
+constexpr std::chrono::hours AT_THE_TITLE(1);  // so long a refused player may think about it
 
 // Whoever has named his account may stay, and keeps his place once he plays, or waits in the queue for it. Until then
 // nobody is sure to be a player.

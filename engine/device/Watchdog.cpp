@@ -58,7 +58,7 @@ Watchdog::~Watchdog() = default;
 
 void Watchdog::pat() { impl_->patted = impl_->worked(); }
 
-// Whoever is connected to it notices that it has gone.
+// All connections close with the old program, so that the other ends notice.
 void startAnew(const char* word, const char* another) {
   close_range(STDERR_FILENO + 1, ~0U, CLOSE_RANGE_CLOEXEC);
   execl("/proc/self/exe", "sixfold", word, another, nullptr);

@@ -26,7 +26,7 @@ class Haste {
   bool isSame(Point at) const { return look(at) == tap_.meant; }  // what his last tap was meant for
   void watch();                                                   // once a frame
   void forget() { tap_ = {}; }                                    // that he has tapped
-  void showed(bool all);                                          // the display: what there is, or still what was
+  void showed(bool all);  // the display shows all that there is, or still what was there before
 
   int place() const { return place_.number; }
   void answered(int place);

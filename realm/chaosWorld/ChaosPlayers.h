@@ -15,16 +15,15 @@ class ChaosPlayer {
   virtual ~ChaosPlayer() = default;
   virtual bool isHere() const { return true; }  // else the player has gone, and nobody can find the hero
   virtual bool isBusy() const = 0;
-  virtual bool isSafe() const = 0;                 // nobody robs him now
-  virtual int guilt() const = 0;                   // a bit of opStatusType
-  virtual Loot lose(int times) = 0;                // to a robber, who leaves him in peace for a while then
-  virtual void win(Loot& loot) = 0;                // as much as he has room for
-  virtual void sin() = 0;                          // he has robbed somebody innocent
-  virtual bool avenges(int64_t) { return false; }  // whether that one had robbed him; it is settled now
-  virtual void hasBeaten(int64_t, const Loot&) {}  // who had attacked him
-  virtual void atone() {}                          // he has fallen, and pays for his guilt
-  // What the robber has taken, and whether he may avenge it.
-  virtual void wasRobbedBy(int64_t, const Loot& lost, bool mayAvenge) {}
+  virtual bool isSafe() const = 0;                        // nobody robs him now
+  virtual int guilt() const = 0;                          // a bit of opStatusType
+  virtual Loot lose(int times) = 0;                       // to a robber, who leaves him in peace for a while then
+  virtual void win(Loot& loot) = 0;                       // as much as he has room for
+  virtual void sin() = 0;                                 // he has robbed somebody innocent
+  virtual bool avenges(int64_t robber) { return false; }  // whether that one had robbed him; it is settled now
+  virtual void hasBeaten(int64_t robber, const Loot& won) {}
+  virtual void atone() {}  // he has fallen, and pays for his guilt
+  virtual void wasRobbedBy(int64_t robber, const Loot& lost, bool mayAvenge) {}
 };
 
 // Nothing for somebody who is not in the hero's room.

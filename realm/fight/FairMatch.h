@@ -16,9 +16,9 @@ void opposeAsEquals(BattleRecord& record, const BattleRecord& other);
 // How well somebody who lives here does in a war, per cent. In each one others are at their best: else the same ones
 // would win, whatever players do.
 int formOf(int64_t person, int64_t war);
-// There they meet each other as equals, but for that. Players bring what they have.
+// Two who live here meet in a war as equals, but for their form. Where a player fights, nobody is made equal.
 void opposeInWar(Realm& realm, BattleRecord& record, const BattleRecord& other, int64_t war);
-// Whoever it is: another player as an equal, and those who live here fairly.
+// Brings whoever has that number to the right: another player as an equal, somebody who lives here fairly.
 void opposeAsMet(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue);
 
 }  // namespace realm

@@ -24,8 +24,8 @@ void musterPerson(BattleRecord& record, fightSide side, const Person& person);  
 // Whoever is away, at the left of a record of his own. A player's pets do what they can without him, with all that he
 // has chosen for that lineup, or for the campaign's while nobody stands in it.
 BattleRecord musterPlayer(Realm& realm, int64_t id, BattleQueueType queue);
-void command(Session& session, BattleRecord& record);  // he is there: they wait for his word, and his wings bear him
-void oppose(BattleRecord& record, const BattleRecord& other);  // whoever stands at the left there comes to its right
+void command(Session& session, BattleRecord& record);          // the hero is there: his pets wait for his word
+void oppose(BattleRecord& record, const BattleRecord& other);  // its left side comes to the right of `record`
 // The monsters of a table's row: its `monster` by place, with its `level` and `force`.
 template <class Row>
 void musterMonsters(BattleRecord& record, const Row& row) {

@@ -13,7 +13,7 @@ namespace realm {
 
 // Who fights for a legion in its wars, heroes aside: whoever is there, the strongest first.
 std::vector<Person> residentWarriors(Realm& realm, int legion, size_t most);
-// How often one of them wins in that time, as well as he does in that war.
+// How many battles a resident wins in that time, by his form in that war.
 int victoriesOf(const Person& person, int64_t war, int64_t seconds);
 WarScore scoreOf(const Person& person, int points);
 void sortByScore(std::vector<WarScore>& scores);  // the best first
@@ -48,7 +48,8 @@ class Battlefield {
 
   int64_t restsUntil(int64_t id) const;  // 0: he stands
   void fall(const Realm& realm, int64_t id, int64_t seconds = DEATH);
-  // By one of so many heroes. Another player lies down at the end of his own battle, and may have got up again since.
+  // One of so many heroes has beaten this one. Another player lies down at the end of his own battle, and may have got
+  // up again since.
   void beat(const Realm& realm, int64_t id, size_t heroes);
   void rise(int64_t id);
 

@@ -10,8 +10,8 @@ RelicMines& relicMines(Realm& realm);
 void catchUpWithRelics(Realm& realm);  // whatever has happened to the heroes' mines since anybody looked
 
 void occupyRelic(Realm& realm, RelicHold hold);
-std::vector<Prize> closeRelic(Realm& realm, RelicHold& hold, int64_t until);  // nobody is there then; gives its yield
-// With the power of both sides, as they have fought: whoever came with others was stronger than he is alone.
+std::vector<Prize> closeRelic(Realm& realm, RelicHold& hold, int64_t until);  // its holder leaves; gives its yield
+// The power of both sides as they have fought: whoever came with others was stronger than he is alone.
 struct RelicForces {
   int32_t thief = 0, holder = 0;
 };

@@ -61,7 +61,7 @@ std::vector<Prize> relicBoxes(const RelicHold& hold, int level, int64_t until); 
 int legionBuff(Realm& realm, const RelicHold& hold);
 
 int64_t weekBegins(int64_t time);  // on the Monday before
-// A hero's does, but one that he has taken for a legion serves no other.
+// Whether its time counts for the legion of the hero who holds it: not when he has taken it for another legion.
 bool servesLegion(Realm& realm, const RelicHold& hold);
 RelicMines::Served& servedIn(Realm& realm, int64_t week, int64_t who);
 void serve(Realm& realm, const RelicHold& hold, int64_t until);          // a hero's time counts for his legion

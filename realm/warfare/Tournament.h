@@ -18,7 +18,7 @@ class Tournament {
     std::vector<int64_t> members;  // he himself first
     bool ready = false;
     Wounds wounds;         // of the match under way
-    Lineups::Mode before;  // in which nobody stood in for the fallen; no pets: nobody does
+    Lineups::Mode before;  // as it was until others stood in for the fallen; without pets: nobody does
     int64_t force = 0;     // the most that it has been seen with since the draw
     int64_t id() const { return members.front(); }
     FIELDS(members, ready, wounds, before, force)
@@ -42,7 +42,7 @@ class Tournament {
     std::vector<int64_t> ranks;  // the champion first
     std::vector<Fight> fights;
     std::vector<Entry> entries;
-    bool invites = true;  // whoever was in it, to that of all servers, until the next one there is drawn
+    bool invites = true;  // those who were in it take part in the next one of all servers
     FIELDS(ranks, fights, entries, invites)
   };
   explicit Tournament(WarfareKind which = WARFARE_SOLO) : kind(which) {}
@@ -81,7 +81,7 @@ class Tournament {
 
   const std::vector<Fight>& fights() const { return fought; }
   const Past& last() const { return past; }
-  bool invites(int64_t hero) const;  // who was in the last one, to that of all servers
+  bool invites(int64_t hero) const;  // to the tournament of all servers: he was in the last one here
 
  private:
   struct Bet {

@@ -88,7 +88,8 @@ struct ToldTime : Singleton<ToldTime> {
   int64_t late = 0;  // seconds by which the server's word lay behind, the last time
 };
 
-// What a dead line has held up was true then. A clock that was set back, there or here, is as late the next time.
+// A message that a dead line has held up tells an old time. But when a clock was set back, there or here, the next
+// message is just as late.
 void onServerTime(const G2C_SERVER_TIME& message) {
   constexpr int64_t ON_THE_WAY = 2;  // seconds; a countdown that follows each delay would stumble
   if (message.zone != UNKNOWN_ZONE) Engine::current().clock.moveTo(message.serverTime, message.zone);
@@ -245,13 +246,13 @@ void LoginSystem::enterGame() {
   waitForServer();
 }
 
-// Whoever gets no answer is told whose it would have been.
+// Whoever gets no answer is told which server is silent.
 void LoginSystem::waitForServer() { holdPlayer({.unanswered = {&LoginSystem::tellUnreachable, this}}); }
 MsgWait LoginSystem::loginWait() {
   return {.text = Localize_cns("LOGIN_WAIT"), .lockInput = true, .unanswered = {&LoginSystem::giveUp, this}};
 }
 
-// From the account on this device, or the platform's, to the one on the server.
+// Enters the server's account by the one on this device, or that of the platform.
 void LoginSystem::sendLogin() {
   SDKAnalyzer(SdkEventDefine::BRIDGE_BEGIN);
   const Server* home = CrossServer::getInstance().homeOfGuest();
