@@ -55,7 +55,12 @@ std::vector<TeamPet> teamLineup(Session& session, BattleQueueType queue);  // by
 bool isTaken(Realm& realm, int64_t id);
 void takeOut(Realm& realm, int64_t resident);  // of a team whose players have gone, for another one
 void askForPlace(Session& session, Session& captain);
-bool fightsAlone(Session& session);  // where nobody comes with a team, and so nobody finds one
-void changeTeam(Session& session);   // somebody has come into the hero's team
+bool fightsAlone(Session& session);                  // where nobody comes with a team, and so nobody finds one
+void changeTeam(Session& session);                   // somebody has come into the hero's team
+void leaveTeam(Realm& realm, int64_t hero);          // its others are told
+bool missesSomebody(Session& session, Team& team);   // for so long that this player is in it no more
+void endOldTeam(Session& session);                   // as the hero comes: a team that has gone on meanwhile
+void showTeam(Session& session);                     // to the hero, for whom it is another one now
+TeamPlan planAfter(Realm& realm, const Team& team);  // of its captain, who has gone
 
 }  // namespace realm
