@@ -65,6 +65,19 @@ struct RelicMine : testing::Test, Player {
   void defendWith(std::vector<int32_t> pets) {
     session->part<realm::Lineups>().of(BattleQueueType::RelicMineDefence).pets = std::move(pets);
   }
+  void makePetsUnbeatable() {
+    for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 100'000;
+  }
+  // A large mine that the hero has won, and leaves to one weak pet.
+  RelicPlace leaveOpen() {
+    makePetsUnbeatable();
+    const RelicPlace place = guarded(opRelicMineType::Big);
+    attack(*this, place);
+    EXPECT_EQ(own(), place);
+    defendWith({101, 0, 0, 0, 0, 0});
+    session->part<realm::Company>().find(101)->combateForce = 10;
+    return place;
+  }
   int attacks() { return int(session->part<realm::Hero>().saveRecord[RELIC_MINE_COUNT].whole()); }
   std::vector<LostRelic> losses() {
     std::vector<LostRelic> all;
@@ -124,12 +137,7 @@ TEST_F(RelicMine, RefusesWhatTheClientWouldNotAsk) {
 }
 
 TEST_F(RelicMine, IsLostToSomebodyWhileTheHeroIsAwayAndWonBack) {
-  for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 100'000;
-  const RelicPlace place = guarded(opRelicMineType::Big);
-  attack(*this, place);
-  ASSERT_EQ(own(), place);
-  defendWith({101, 0, 0, 0, 0, 0});
-  session->part<realm::Company>().find(101)->combateForce = 10;
+  const RelicPlace place = leaveOpen();
   comeBack(5 * HOUR);
   const RelicMineRecord mine = look(place);
   ASSERT_TRUE(mine.isHeld());
@@ -139,7 +147,7 @@ TEST_F(RelicMine, IsLostToSomebodyWhileTheHeroIsAwayAndWonBack) {
   EXPECT_LT(mine.occupationTime, now);  // when the new holder came, not when the hero looked
 
   // The reward for revenge is his before he has left the result.
-  for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 100'000;
+  makePetsUnbeatable();
   const Prize reward = getRelicConfigByTypeAndLv(opRelicMineType::Big, 40)->rivalPrize.front();
   const int before = session->part<realm::Bag>().count(reward.entry);
   now = std::max(now, mine.occupationTime + opRelicExploreConfig::truce);
@@ -153,12 +161,7 @@ TEST_F(RelicMine, IsLostToSomebodyWhileTheHeroIsAwayAndWonBack) {
 TEST_F(RelicMine, CanBeWonBackFromTheMomentWhenItsHolderIsThere) {
   Visitor juna(realm);
   for (const bool isAlone : {true, false}) {
-    for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 100'000;
-    const RelicPlace place = guarded(opRelicMineType::Big);
-    attack(*this, place);
-    ASSERT_EQ(own(), place);
-    defendWith({101, 0, 0, 0, 0, 0});
-    session->part<realm::Company>().find(101)->combateForce = 10;
+    const RelicPlace place = leaveOpen();
     session.reset();
     if (!isAlone) bringJuna(juna);
     for (int hour = 0; hour < 60; ++hour, now += HOUR) realm.beat();
@@ -172,7 +175,7 @@ TEST_F(RelicMine, CanBeWonBackFromTheMomentWhenItsHolderIsThere) {
 }
 
 TEST_F(RelicMine, SendsAllThatItHasYieldedWhenItIsExhausted) {
-  for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 100'000;  // nobody gets in
+  makePetsUnbeatable();
   const RelicPlace place = guarded(opRelicMineType::Middle);
   attack(*this, place);
   ASSERT_EQ(own(), place);
@@ -272,7 +275,7 @@ TEST_F(RelicMine, IsWorthARewardOnceADayWhenItIsWonBack) {
 
 // The holder's time runs out while a thief still fights: all that the mine has yielded is the holder's.
 TEST_F(RelicMine, PaysWhoeverWasThereUntilAFightForItHadEnded) {
-  for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 100'000;  // no raid gets in
+  makePetsUnbeatable();
   const RelicPlace place = guarded(opRelicMineType::Small);
   attack(*this, place);
   ASSERT_EQ(own(), place);

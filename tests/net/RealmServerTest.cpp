@@ -5,6 +5,7 @@
 #include <filesystem>
 #include <fstream>
 #include <map>
+#include <optional>
 #include <set>
 #include <stdexcept>
 #include <thread>
@@ -99,31 +100,18 @@ std::string textOf(const std::string& file) {
 TEST(RealmServer, OutlivesAFaultAndSavesWhileThePlayerIsThere) {
   const TestFolder folder;
   realm::Server server(folder.path + "realm.json");
-  engine::Loop loop;
-  engine::Network network(loop);
-  const auto connection = network.makeConnection();
-  connection->onConnect = {[&] {
-    connection->send(packet(FaultyMessage{}));
-    connection->send(packet(C2G_LOGIN{"newcomer"}));
-    connection->send(packet(C2G_CREATE_ROLE{"Wren", 1}));
-  }};
-  connection->connect("127.0.0.1", server.port());
-  const auto isSaved = [&] { return textOf(folder.path + "realm.json").find("newcomer") != std::string::npos; };
-  EXPECT_TRUE(until(isSaved, [&] { network.deliver(); }));
-  EXPECT_TRUE(connection->isConnected());
+  Guest wren(server.port());
+  wren.ask(FaultyMessage{});
+  wren.play("Wren");
+  EXPECT_TRUE(until([&] { return textOf(folder.path + "realm.json").find("Wren") != std::string::npos; }));
 }
 
 TEST(RealmServer, BringsOtherLuckAtEachStart) {
   const auto luck = [] {
     const TestFolder folder;
     realm::Server server(folder.path + "realm.json");
-    engine::Loop loop;
-    engine::Network network(loop);
-    const auto connection = network.makeConnection();
-    connection->onConnect = {[&] { connection->send(packet(DiceMessage{})); }};
-    connection->connect("127.0.0.1", server.port());
     thrown = 0;
-    until([] { return thrown != 0; }, [&] { network.deliver(); });
+    Guest(server.port()).ask(DiceMessage{});
     return thrown.load();
   };
   const uint32_t first = luck();
@@ -169,26 +157,12 @@ TEST(RealmServer, TellsEachPlayerWhenTheGameCannotBeSaved) {
 TEST(RealmServer, ThanksForAPurchaseOnceItIsSaved) {
   const TestFolder folder;
   realm::Server server(folder.path + "realm.json");
-  engine::Loop loop;
-  engine::Network network(loop);
-  const auto connection = network.makeConnection();
-  std::string saved;
-  connection->onPacket = {[&](const std::string& body) {
-    engine::NetPackReader reader(body);
-    if (reader.ReadUShort() != messageIdOf<G2C_RESULT>) return;
-    G2C_RESULT result;
-    readField(reader, result);
-    if (result.code != RESULT_PAID) return;
-    saved = textOf(folder.path + "realm.json");
-  }};
-  connection->onConnect = {[&] {
-    connection->send(packet(C2G_LOGIN{"wren"}));
-    connection->send(packet(C2G_CREATE_ROLE{"Wren", 1}));
-    connection->send(packet(C2G_ENTER_GAME{}));
-    connection->send(packet(C2G_PAY{6}));
-  }};
-  connection->connect("127.0.0.1", server.port());
-  until([&] { return !saved.empty(); }, [&] { network.deliver(); });
+  Guest wren(server.port());
+  wren.play("Wren");
+  wren.say(C2G_PAY{6});
+  while (wren.next<G2C_RESULT>().code != RESULT_PAID) {
+  }
+  const std::string saved = textOf(folder.path + "realm.json");
   EXPECT_NE(saved.find(R"("price":"99.99")"), std::string::npos) << saved;
 }
 
@@ -213,24 +187,15 @@ TEST(RealmServer, SavesHowTheLastPlayerHasLeft) {
   MachineClock clock;
   const TestFolder folder;
   realm::Server server(folder.path + "realm.json");
-  engine::Loop loop;
-  engine::Network network(loop);
-  const auto connection = network.makeConnection();
-  connection->onConnect = {[&] {
-    connection->send(packet(C2G_LOGIN{"wren"}));
-    connection->send(packet(C2G_CREATE_ROLE{"Wren", 1}));
-    connection->send(packet(C2G_ENTER_GAME{}));
-  }};
-  connection->connect("127.0.0.1", server.port());
+  std::optional<Guest> wren(std::in_place, server.port());
+  wren->play("Wren");
   const auto saved = [&] { return textOf(folder.path + "realm.json"); };
-  const auto changes = [&](const std::string& before) {
-    return until([&] { return saved() != before; }, [&] { network.deliver(); });
-  };
+  const auto changes = [&](const std::string& before) { return until([&] { return saved() != before; }); };
   ASSERT_TRUE(changes(""));
   std::this_thread::sleep_for(std::chrono::milliseconds(1500));
   const std::string before = saved();
   ++clock.now;
-  connection->disconnect();
+  wren.reset();
   EXPECT_TRUE(changes(before)) << "he has played for a second longer";
 }
 
