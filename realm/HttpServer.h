@@ -104,7 +104,10 @@ class HttpServer {
     expect(visit, PATIENCE_FOR_A_PIECE);
     asio::async_write(visit->socket, rest, [visit](auto problem, size_t count) {
       visit->read += count;
-      problem ? void(visit->patience.cancel()) : write(visit);
+      if (problem)
+        visit->patience.cancel();
+      else
+        write(visit);
     });
   }
 

@@ -355,7 +355,10 @@ void Realm::receive(Session& session, const std::string& body) {
         session.result(RESULT_NO_EFFECT);
     }
     // The last word in any case: until it comes, the player waits. What has to be saved first is answered then.
-    awaited.size() > saving ? void(awaited.back().message = id) : session.send(G2C_ANSWERED{id});
+    if (awaited.size() > saving)
+      awaited.back().message = id;
+    else
+      session.send(G2C_ANSWERED{id});
   });
 }
 

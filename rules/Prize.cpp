@@ -20,7 +20,10 @@ std::vector<Prize> summedUp(const std::vector<Prize>& prizes) {
   for (const Prize& prize : prizes) {
     const auto same = std::ranges::find_if(
         sums, [&](const Prize& sum) { return sum.entry == prize.entry && sum.quality == prize.quality; });
-    same == sums.end() ? sums.push_back(prize) : void(same->count += prize.count);
+    if (same == sums.end())
+      sums.push_back(prize);
+    else
+      same->count += prize.count;
   }
   return sums;
 }

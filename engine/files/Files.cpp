@@ -318,7 +318,10 @@ bool removeAll(const std::string& fullPath) {
         fs::path free;
         do free = top / std::to_string(++raised);
         while (fs::exists(fs::symlink_status(free, error)));
-        isFolder(*within) ? fs::rename(*within, free, error) : void(fs::remove(*within, error));
+        if (isFolder(*within))
+          fs::rename(*within, free, error);
+        else
+          fs::remove(*within, error);
         getsOn |= !error;
       }
       getsOn |= fs::remove(path, error);

@@ -29,8 +29,11 @@ void obey(Session& session, const std::string& command) {
     sendPets(session);
   } else if (verb == "@task" && what == "end") {
     endTask(session, entry);
-  } else if (verb == "@openfunc" || verb == "@closefunc") {
-    verb == "@openfunc" ? void(records[ALL_FUNCTIONS] = 1) : void(records.erase(ALL_FUNCTIONS));
+  } else if (verb == "@openfunc") {
+    records[ALL_FUNCTIONS] = 1;
+    sendHero(session);
+  } else if (verb == "@closefunc") {
+    records.erase(ALL_FUNCTIONS);
     sendHero(session);
   } else if (verb == "@fireQuestion") {
     beginQuiz(session.realm);

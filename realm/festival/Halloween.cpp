@@ -51,7 +51,10 @@ bool hasEarned(const Halloween& own) { return own.isChanged && own.online >= opH
 void changeBody(Session& session, bool isChanged) {
   auto& records = session.part<Hero>().saveRecord.names();
   if (records.contains(opHalloween::buff) == isChanged) return;
-  isChanged ? void(records[opHalloween::buff] = opHalloween::pet) : void(records.erase(opHalloween::buff));
+  if (isChanged)
+    records[opHalloween::buff] = opHalloween::pet;
+  else
+    records.erase(opHalloween::buff);
   sendHero(session);
 }
 

@@ -100,7 +100,10 @@ void NationWorld::settle(Realm& realm, int64_t now) {
       arrive(realm, std::move(arrived), at);
     } else if (const auto hold = std::ranges::find(holds, at, &Hold::next); hold != holds.end()) {
       const bool matters = isHero(realm, hold->id) || hasHero(realm, hold->queues);
-      matters ? raid(realm, hold->point, at) : void(holds.erase(hold));
+      if (matters)
+        raid(realm, hold->point, at);
+      else
+        holds.erase(hold);
     }
   }
 }

@@ -94,7 +94,10 @@ void join(Session& session, const PetTemplate& pet, int level) {
 bool takeIn(Session& session, const PetTemplate& pet, int level) {
   Company& company = session.part<Company>();
   const bool isNew = !company.find(pet.entry);
-  isNew ? company.pets.push_back(newPet(pet, level)) : void(keep(session, {{pet.charm}}));
+  if (isNew)
+    company.pets.push_back(newPet(pet, level));
+  else
+    keep(session, {{pet.charm}});
   return isNew;
 }
 

@@ -105,8 +105,10 @@ const Answer TURN(+[](Session& session, const C2G_PET_RECRUIT_TURN&) {
   lookForPet(session);
   const auto called = calledPets(session);
   const auto* found = findBy(called, &RechargeOffer::Pet::entry, hoop.petToShow);
-  isFree ? void(--hoop.freeHoopCount)
-         : void(pay(session, {.diamonds = found ? TURN_COST * found->percent / 100 : TURN_COST}));
+  if (isFree)
+    --hoop.freeHoopCount;
+  else
+    pay(session, {.diamonds = found ? TURN_COST * found->percent / 100 : TURN_COST});
   session.send(hoop);
 });
 

@@ -238,7 +238,10 @@ void noteToday(Session& session, const RechargeOffer& offer) {
   Hero& hero = session.part<Hero>();
   const bool given = offer.tiers[size_t(offer.day) - 1].given;
   if (given != hero.saveRecord[DAILY_RECHARGE].isNothing()) return;
-  given ? void(hero.saveRecord.names()[DAILY_RECHARGE] = 1) : void(hero.saveRecord.names().erase(DAILY_RECHARGE));
+  if (given)
+    hero.saveRecord.names()[DAILY_RECHARGE] = 1;
+  else
+    hero.saveRecord.names().erase(DAILY_RECHARGE);
   sendHero(session);
 }
 

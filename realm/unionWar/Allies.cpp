@@ -260,10 +260,10 @@ const ItemAction TOOL("unionTool", [](Session& session, const ItemTemplate& item
 
 int refusal(Session& session, bool global) {
   const bool waits = unionWarOf(session, global).state(session.realm).stage == op::STAGE_APPLY_BEGIN;
-  return !legionOf(session)              ? RESULT_UNION_NO_LEGION
-         : waits                         ? global ? RESULT_UNION_CLOSED : RESULT_UNION_EARLY
-         : !unionSideOf(session, global) ? global ? RESULT_UNION_AWAY : RESULT_UNION_OUT
-                                         : 0;
+  if (!legionOf(session)) return RESULT_UNION_NO_LEGION;
+  if (waits) return global ? RESULT_UNION_CLOSED : RESULT_UNION_EARLY;
+  if (!unionSideOf(session, global)) return global ? RESULT_UNION_AWAY : RESULT_UNION_OUT;
+  return 0;
 }
 
 void lobby(Session& session, bool global) {

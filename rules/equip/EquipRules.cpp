@@ -106,7 +106,10 @@ void EquipRules::read(const EquipSetting& setting) {
       for (const engine::Value& each : group.items()) {
         Prize prize;
         fromValue(each, prize);
-        prize.entry == POWDER ? void(promotePrice_.powder = prize.count) : promotePrice_.material.push_back(prize);
+        if (prize.entry == POWDER)
+          promotePrice_.powder = prize.count;
+        else
+          promotePrice_.material.push_back(prize);
       }
 }
 

@@ -27,7 +27,10 @@ const story::Word WORDS[] = {
        const bool isMoney = item ? item->type == ITEM_TYPE_CURRENCY : realm::isPaidWith(entry);
        story::expect(item || isMoney, "there is no such item");
        auto& bag = p.account().part<realm::Bag>();
-       isMoney ? bag.earn(entry, count) : void(bag.put(entry, count));
+       if (isMoney)
+         bag.earn(entry, count);
+       else
+         bag.put(entry, count);
      }},
     {"pet",
      [](Player& p, Line& l) {

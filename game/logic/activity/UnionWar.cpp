@@ -31,7 +31,10 @@ ON_SERVER_MESSAGE(G2C_UNION_WAR_FLAGS, onFlags);
 
 void onScores(const G2C_UNION_WAR_SCORES& message) {
   AllianceWar& war = allianceWar(message.global);
-  message.both ? void(war.scores[message.tab] = message) : void(war.ownScores[message.tab] = message.list);
+  if (message.both)
+    war.scores[message.tab] = message;
+  else
+    war.ownScores[message.tab] = message.list;
   FireEvent(UNION_WAR_SCORES);
 }
 ON_SERVER_MESSAGE(G2C_UNION_WAR_SCORES, onScores);

@@ -408,16 +408,23 @@ bool FightSystem::canAskForUltimate(int combatId) const {
 
 void FightSystem::castUltimate(int combatId) {
   ordered_.insert(combatId);
-  own_ ? void(own_->castUltimate(combatId)) : Send<C2G_FIGHT_CMD>({.fightId = combatId});
+  if (own_)
+    own_->castUltimate(combatId);
+  else
+    Send<C2G_FIGHT_CMD>({.fightId = combatId});
 }
 void FightSystem::castAssist(int skillId) {
-  own_ ? void(own_->castAssist(FIGHT_LEFT, skillId))
-       : Send<C2G_FIGHT_ASSIST_SKILL>({.side = getSelfFightSide(), .skillId = skillId});
+  if (own_)
+    own_->castAssist(FIGHT_LEFT, skillId);
+  else
+    Send<C2G_FIGHT_ASSIST_SKILL>({.side = getSelfFightSide(), .skillId = skillId});
 }
 void FightSystem::castSpirit(int skillId, std::vector<int> targetList) {
-  own_ ? void(own_->castSpirit(FIGHT_LEFT, skillId, targetList))
-       : Send<C2G_FIGHT_SPIRIT_SKILL>(
-             {.fightSide = getSelfFightSide(), .skillId = skillId, .targetList = std::move(targetList)});
+  if (own_)
+    own_->castSpirit(FIGHT_LEFT, skillId, targetList);
+  else
+    Send<C2G_FIGHT_SPIRIT_SKILL>(
+        {.fightSide = getSelfFightSide(), .skillId = skillId, .targetList = std::move(targetList)});
 }
 void FightSystem::fastEnd() {
   if (own_) return forceEndFight();

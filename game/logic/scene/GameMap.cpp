@@ -229,7 +229,10 @@ void GameMap::moveOthers(double) {
     if (figure.action() != "run") continue;
     person.actor->follow();
     if (!figure.isGliding() && !person.way.empty()) walkOn(person);
-    figure.isGliding() ? void(walks = true) : figure.play("idle");
+    if (figure.isGliding())
+      walks = true;
+    else
+      figure.play("idle");
   }
   if (!walks) others_.stop();
 }

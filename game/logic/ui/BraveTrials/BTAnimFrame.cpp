@@ -59,7 +59,10 @@ struct BTAnimFrame final : BaseWnd {
   void onShow() override {
     showFigure(elem<ActorViewer>("src"), plrModel, FACES_RIGHT).play("run");
     auto& waiting = elem<ActorViewer>("dst");
-    type == BraveEvent::LAMP ? showLamp(waiting) : void(showFigure(waiting, elemModel, FACES_LEFT));
+    if (type == BraveEvent::LAMP)
+      showLamp(waiting);
+    else
+      showFigure(waiting, elemModel, FACES_LEFT);
     showWords();
     scroll->run();
     walk->run();

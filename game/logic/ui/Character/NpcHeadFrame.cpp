@@ -92,5 +92,8 @@ void NpcHeadFrame::onClickButton(size_t number) {
   const NpcConfig* npc = TaskSystem::npc(npcOwner);
   if (npc && npc->talkInTeam && TeamSystem::getInstance().isCaptain()) Send<C2G_TASK_TEAM_TALK>({.npcId = npcOwner});
   const Entry entry = dataList.at(number);
-  entry.task ? talkWithNpc(npcOwner, entry.task) : void(openWindow(entry.window));
+  if (entry.task)
+    talkWithNpc(npcOwner, entry.task);
+  else
+    openWindow(entry.window);
 }

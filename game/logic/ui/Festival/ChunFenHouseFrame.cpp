@@ -76,15 +76,9 @@ struct ChunFenHouseFrame final : BaseWnd {
         picture("heart", "xinXin", {466, 4, 46, 44}).in("board").repeated(HEARTS, HEARTS, {50, 0}),
         area("table", {0, 64, 640, 610}).in("board"),
     });
-    // Three, two and three in a row.
-    for (int i = 0; i < int(CardBoard::CARDS); ++i) {
-      const int line = i < 3 ? 0 : i < 5 ? 1 : 2, place = line == 0 ? i : line == 1 ? i - 3 : i - 5;
-      const std::string number = std::to_string(i + 1);
-      const float x = (line == 1 ? 154.f : 66.f) + 176 * float(place);
-      CreateElem({button("card" + number + "_bg", "chunFen_cardBack", {x, 4 + 202 * float(line), 156, 192}).in("table"),
-                  picture("face" + number, "", {28, 10, 100, 100}).in("card" + number + "_bg").untouched()});
-      cardAt(size_t(i)).on(MOUSE_UP, {[this, i](const GuiArgs&) { onClickCard(size_t(i)); }, this});
-    }
+    layOutCards(0, {66, 4}, 3);
+    layOutCards(3, {154, 206}, 2);
+    layOutCards(5, {66, 408}, 3);
     for (int i = 0; i < HEARTS; ++i) elem("no_heart", i).setGrey(true);
     elem<RichDisplayer>("rules").setCentred(true, true);
     bar = CreateNormalImagePtr(elem("track"), "jinDuTiaoNei");
@@ -94,6 +88,15 @@ struct ChunFenHouseFrame final : BaseWnd {
     whileShown(CARD_GAME_END, &ChunFenHouseFrame::winCardGame);
   }
 
+  // So many cards in a row.
+  void layOutCards(size_t first, Point at, size_t count) {
+    for (size_t card = first; card < first + count; ++card, at.x += 176) {
+      const std::string number = std::to_string(card + 1);
+      CreateElem({button("card" + number + "_bg", "chunFen_cardBack", {at.x, at.y, 156, 192}).in("table"),
+                  picture("face" + number, "", {28, 10, 100, 100}).in("card" + number + "_bg").untouched()});
+      cardAt(card).on(MOUSE_UP, {[this, card](const GuiArgs&) { onClickCard(card); }, this});
+    }
+  }
   Control& cardAt(size_t place) const { return elem("card" + std::to_string(place + 1) + "_bg"); }
   void onShow() override {
     showLobby();

@@ -92,7 +92,10 @@ struct GlobalLadderFrame final : UnfoldWnd {
     ask(Localize_cns("GLOBAL_LADDER_TIPS12") + Localize_cns("DOUHAO") + question(), {&GlobalLadderFrame::onYes, this});
   }
   void onYes() {
-    left() > 0 ? onClickGo() : void(buyLadderChallenges(1));  // midnight has brought new ones, or not
+    if (left() > 0)  // midnight has brought new ones, or not
+      onClickGo();
+    else
+      buyLadderChallenges(1);
   }
   void onClickBuy() {
     if (!mayBuyLadderChallenges()) return tip("GLOBAL_LADDER_TIPS24", opLadder::buysFromVip);

@@ -88,7 +88,10 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
     if (!std::exchange(clickMakeGroupBtn, false)) return;
     hideWnd();
     constexpr auto TEAM = "TeamMemberFrame";
-    FightSystem::getInstance().isFight() ? showAgainOnMap({TEAM}) : void(openWindow(TEAM));
+    if (FightSystem::getInstance().isFight())
+      showAgainOnMap({TEAM});
+    else
+      openWindow(TEAM);
   }
 
   void onLoad() override {

@@ -94,7 +94,10 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
     myWarBase().sendMsgCallSoldiers(num, elem<CountPicker>("count").count(), menu() == FOR_POINTS);
   }
   static void tellWhyNobody() {  // comes; else he has only to choose how many
-    base().room() <= 0 ? MsgSystem::NetTipsHandler(RESULT_WAR_BASE_FULL) : void(canPayFor(callCost(1)));
+    if (base().room() <= 0)
+      MsgSystem::NetTipsHandler(RESULT_WAR_BASE_FULL);
+    else
+      canPayFor(callCost(1));
   }
   void onClickAlloc() { openWindow("NationWarMyPointFrame"); }
 

@@ -138,7 +138,10 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
   // A way leads to a page, or to one of the goods by its entry.
   void turnTo(int page) {
     if (page > PAGE_COUNT) wanted = std::exchange(page, GOODS);
-    isVisible() ? showPage(page) : void(first = page);
+    if (isVisible())
+      showPage(page);
+    else
+      first = page;
   }
   void showPage(int page) {
     index = page;
