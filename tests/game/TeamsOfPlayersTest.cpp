@@ -18,10 +18,10 @@
 
 namespace {
 
-struct TwoInATeam : TeamOfNeighbours {};
+struct TeamsOfPlayers : TeamOfNeighbours {};
 
 // A player's card says whether he leads a team: then he is asked for a place in it.
-TEST_F(TwoInATeam, AskACaptainForAPlace) {
+TEST_F(TeamsOfPlayers, AskACaptainForAPlace) {
   hazel.send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1});
   linden.send(C2G_ROLE_INFO{hazel.id()});
   EXPECT_TRUE(linden.last<G2C_ROLE_INFO>().player.leads);
@@ -36,7 +36,7 @@ TEST_F(TwoInATeam, AskACaptainForAPlace) {
 }
 
 // Else whoever leaves such a room could not come back.
-TEST_F(TwoInATeam, FindNoTeamWhereAllFightAlone) {
+TEST_F(TeamsOfPlayers, FindNoTeamWhereAllFightAlone) {
   static const realm::Stay room{.alone = RESULT_CAMP_TEAM};
   const auto answerTo = [](Neighbour& one, const auto& message) {
     one.refusal();
@@ -67,7 +67,7 @@ TEST_F(TwoInATeam, FindNoTeamWhereAllFightAlone) {
 }
 
 // Who lives here is in one team at a time, and leads it also when one of the players leaves.
-TEST_F(TwoInATeam, JoinTheSameCaptain) {
+TEST_F(TeamsOfPlayers, JoinTheSameCaptain) {
   const auto captains = [](Neighbour& one) {
     one.send(C2G_TEAM_ACTIVITY_QUERY{ConfigTeamStatus::ACTIVITY_1});
     return one.last<G2C_TEAM_ACTIVITY_LIST>().teams;
@@ -92,7 +92,7 @@ TEST_F(TwoInATeam, JoinTheSameCaptain) {
   EXPECT_EQ(members(linden), 0u);
 }
 
-TEST_F(TwoInATeam, DoNotShareACompanionOfTheTown) {
+TEST_F(TeamsOfPlayers, DoNotShareACompanionOfTheTown) {
   const auto free =
       std::ranges::find_if(realm::residents(realm), [](const auto& each) { return each.second.isOnline; });
   for (Neighbour* each : {&hazel, &linden}) each->send(C2G_TEAM_INVITE{free->first});
@@ -108,7 +108,7 @@ TEST_F(TwoInATeam, DoNotShareACompanionOfTheTown) {
   EXPECT_EQ(result(hazel), RESULT_TEAM_LOST);
 }
 
-TEST_F(TwoInATeam, RunThroughTheTrialsTogether) {
+TEST_F(TeamsOfPlayers, RunThroughTheTrialsTogether) {
   join();
   for (Neighbour* each : {&hazel, &linden}) setMoney(each->bag(), COINS, 10'000);
   hazel.send(C2G_DRAGON_QUEST_TEAM_SELECT{1});
@@ -133,7 +133,7 @@ TEST_F(TwoInATeam, RunThroughTheTrialsTogether) {
 }
 
 // The friend need not be there any more.
-TEST_F(TwoInATeam, WhoeverHasNoAttemptLeftBeatsTheBossOfTheTrialsWithHisFriend) {
+TEST_F(TeamsOfPlayers, WhoeverHasNoAttemptLeftBeatsTheBossOfTheTrialsWithHisFriend) {
   const auto waitsForBoss = [](Neighbour& one, int attempts) {
     one.send(C2G_DRAGON_QUEST_TEAM_SELECT{1});
     engine::Value stored = one.session->account->save();
@@ -163,7 +163,7 @@ TEST_F(TwoInATeam, WhoeverHasNoAttemptLeftBeatsTheBossOfTheTrialsWithHisFriend) 
   }
 }
 
-TEST_F(TwoInATeam, WhoseRunGoesOnBehindAnotherDoorStaysThere) {
+TEST_F(TeamsOfPlayers, WhoseRunGoesOnBehindAnotherDoorStaysThere) {
   join();
   linden.send(C2G_DRAGON_QUEST_SELECT{2});
   linden.comeBack();
@@ -175,7 +175,7 @@ TEST_F(TwoInATeam, WhoseRunGoesOnBehindAnotherDoorStaysThere) {
 }
 
 // Who comes along and does not want to run has lost nothing.
-TEST_F(TwoInATeam, ARunCostsNothingBeforeItsFirstStep) {
+TEST_F(TeamsOfPlayers, ARunCostsNothingBeforeItsFirstStep) {
   const auto left = [&] {
     linden.send(C2G_DRAGON_QUEST_QUERY{});
     return linden.last<G2C_DRAGON_QUEST_START>().count;
@@ -188,7 +188,7 @@ TEST_F(TwoInATeam, ARunCostsNothingBeforeItsFirstStep) {
 }
 
 // Whatever a team does, each of its players fights, also when one of them has lost his connection before.
-TEST_F(TwoInATeam, FightTogetherInTheRuinsAndWithTheKnights) {
+TEST_F(TeamsOfPlayers, FightTogetherInTheRuinsAndWithTheKnights) {
   join();
   const auto fight = [&](ConfigTeamStatus activity, auto enter, auto begin) {
     hazel.send(C2G_TEAM_SET_STATUS{activity});
@@ -209,7 +209,7 @@ TEST_F(TwoInATeam, FightTogetherInTheRuinsAndWithTheKnights) {
 }
 
 // Whoever has told his captain before need not say it again.
-TEST_F(TwoInATeam, AreStillReadyWhenTheirCaptainGoesAheadToTheKnights) {
+TEST_F(TeamsOfPlayers, AreStillReadyWhenTheirCaptainGoesAheadToTheKnights) {
   join();
   hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_4});
   hazel.send(C2G_DAILY_ENTER_NOTICE{ConfigTeamStatus::ACTIVITY_4});
@@ -220,7 +220,7 @@ TEST_F(TwoInATeam, AreStillReadyWhenTheirCaptainGoesAheadToTheKnights) {
 }
 
 // The captain fights without such a member until then.
-TEST_F(TwoInATeam, WhoeverHasNotYetFollowedIntoTheWorldOfChaosLendsNoPets) {
+TEST_F(TeamsOfPlayers, WhoeverHasNotYetFollowedIntoTheWorldOfChaosLendsNoPets) {
   join();
   for (Neighbour* each : {&hazel, &linden}) {
     each->session->part<realm::Hero>().level = 40;
@@ -247,7 +247,7 @@ TEST_F(TwoInATeam, WhoeverHasNotYetFollowedIntoTheWorldOfChaosLendsNoPets) {
 }
 
 // They have it once, however long one of them takes to look at the result.
-TEST_F(TwoInATeam, BeatALeaderOfRobbersTogetherAndHaveTheSame) {
+TEST_F(TeamsOfPlayers, BeatALeaderOfRobbersTogetherAndHaveTheSame) {
   join();
   for (Neighbour* each : {&hazel, &linden}) {
     each->session->part<realm::Hero>().level = 40;
@@ -275,7 +275,7 @@ TEST_F(TwoInATeam, BeatALeaderOfRobbersTogetherAndHaveTheSame) {
 }
 
 // Else such a player would find his own team in the place of those that he could join.
-TEST_F(TwoInATeam, WhoeverIsAloneInATeamWaitsForOthersOrHasNone) {
+TEST_F(TeamsOfPlayers, WhoeverIsAloneInATeamWaitsForOthersOrHasNone) {
   hazel.send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1});
   pass(5);
   EXPECT_EQ(members(hazel), 1u) << "somebody may come";
@@ -296,7 +296,7 @@ TEST_F(TwoInATeam, WhoeverIsAloneInATeamWaitsForOthersOrHasNone) {
 }
 
 // Or friends would sign each other up for the full points.
-TEST_F(TwoInATeam, WhoeverStaysBehindHelpsNobody) {
+TEST_F(TeamsOfPlayers, WhoeverStaysBehindHelpsNobody) {
   join();
   for (PetRecord& pet : hazel.session->part<realm::Company>().pets) pet.combateForce *= 50;
   hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_4});
@@ -327,7 +327,7 @@ TEST_F(TwoInATeam, WhoeverStaysBehindHelpsNobody) {
 }
 
 // Or they could lead in turn, and never fight.
-TEST_F(TwoInATeam, UseTheRiftsOfAllAtOnce) {
+TEST_F(TeamsOfPlayers, UseTheRiftsOfAllAtOnce) {
   join();
   hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_3});
   for (Neighbour* each : {&hazel, &linden}) each->send(C2G_ENTER_DEAD_FIELD_PERSONAL{});
@@ -349,7 +349,7 @@ TEST_F(TwoInATeam, UseTheRiftsOfAllAtOnce) {
   EXPECT_EQ(waves(), (std::vector{1, 2})) << "he had one, too";
 }
 
-TEST_F(TwoInATeam, NeedNoSkillOfTheirCaptainWhereNothingIsLeftToFight) {
+TEST_F(TeamsOfPlayers, NeedNoSkillOfTheirCaptainWhereNothingIsLeftToFight) {
   join();
   hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_3});
   for (Neighbour* each : {&hazel, &linden}) each->send(C2G_ENTER_DEAD_FIELD_PERSONAL{});
@@ -367,7 +367,7 @@ TEST_F(TwoInATeam, NeedNoSkillOfTheirCaptainWhereNothingIsLeftToFight) {
   EXPECT_EQ(run.wave, 0);
 }
 
-TEST_F(TwoInATeam, WhoeverStaysAwayForLongReadsThatHisTeamHasGoneOn) {
+TEST_F(TeamsOfPlayers, WhoeverStaysAwayForLongReadsThatHisTeamHasGoneOn) {
   join();
   hazel.session.reset();
   pass(70);
@@ -384,7 +384,7 @@ TEST_F(TwoInATeam, WhoeverStaysAwayForLongReadsThatHisTeamHasGoneOn) {
 }
 
 // Where all fight alone, whoever has come back on another day would have to leave a team that nobody remembers.
-TEST_F(TwoInATeam, TheirTeamIsThereAfterABreakAndGoneOnAnotherDay) {
+TEST_F(TeamsOfPlayers, TheirTeamIsThereAfterABreakAndGoneOnAnotherDay) {
   for (const bool withResident : {false, true}) {
     SCOPED_TRACE(withResident);
     const auto free =
@@ -402,7 +402,7 @@ TEST_F(TwoInATeam, TheirTeamIsThereAfterABreakAndGoneOnAnotherDay) {
 }
 
 // However many of both teams are there, all watch one battle, each from his own side.
-TEST_F(TwoInATeam, TeamsOfPlayersWatchOneBattleInTheTournament) {
+TEST_F(TeamsOfPlayers, TeamsOfPlayersWatchOneBattleInTheTournament) {
   Neighbour ash{realm, "ash@home", "Ash"}, birch{realm, "birch@home", "Birch"}, cedar{realm, "cedar@home", "Cedar"};
   for (Neighbour* each : {&ash, &birch, &cedar}) openAllFeatures(*each->session);
   realm::Tournament& tournament = realm::tournamentOf(realm, WARFARE_TEAM);
@@ -427,7 +427,7 @@ TEST_F(TwoInATeam, TeamsOfPlayersWatchOneBattleInTheTournament) {
 }
 
 // A captain takes nobody where he may not go alone. He hears so once, and need not wait for him.
-TEST_F(TwoInATeam, WhoeverIsBelowTheTowersLevelStaysBehind) {
+TEST_F(TeamsOfPlayers, WhoeverIsBelowTheTowersLevelStaysBehind) {
   join();
   linden.session->part<realm::Hero>().level = 12;
   hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_1});
@@ -452,7 +452,7 @@ TEST_F(TwoInATeam, WhoeverIsBelowTheTowersLevelStaysBehind) {
   EXPECT_TRUE(hears<G2C_TEAM_CALL>(linden)) << "now he can come";
 }
 
-TEST_F(TwoInATeam, NobodyIsCalledToWhereHisCaptainCannotGo) {
+TEST_F(TeamsOfPlayers, NobodyIsCalledToWhereHisCaptainCannotGo) {
   join();
   const auto isCalled = [&](ConfigTeamStatus activity) {
     linden.heard.clear();
