@@ -227,6 +227,16 @@ void Battle::takeTurn(Fighter& fighter) {
   last_ = fighter.who->side;
   const bool rests = fighter.has(BuffKind::Stun);
   clock_ = at_ + PAUSE;
+  feelBuffs(fighter);
+  if (!fighter.stands()) return;
+  if (rests)
+    emit(BattleMoment::Rest, 0, fighter.who->combatId);
+  else
+    act(fighter);
+  countBuffsDown(fighter);
+}
+
+void Battle::feelBuffs(Fighter& fighter) {
   // Of those who may have set him on fire: a share of a giant's health is no measure of them.
   const auto strongest = [this] {
     int attack = 0;
@@ -240,21 +250,22 @@ void Battle::takeTurn(Fighter& fighter) {
     if (buff.kind == BuffKind::Poison) lose(fighter, std::min(amount, 2 * strongest()), 0, buff.Id, false);
     if (buff.kind == BuffKind::Regrowth) heal(fighter, amount, 0, buff.Id);
   }
-  if (!fighter.stands()) return;
-  if (rests) {
-    emit(BattleMoment::Rest, 0, fighter.who->combatId);
-  } else {
-    // Who looks after the others strikes while they are well, and when everybody is tired of it.
-    Reach scope = Reach(fighter.who->scope);
-    const bool mends = scope == Reach::WeakestFriend && tired() < 50 &&
-                       std::any_of(fighters_.begin(), fighters_.end(), [&](const Fighter& f) {
-                         return f.who->side == last_ && f.stands() && f.health * 5 < f.most * 4;
-                       });
-    if (scope == Reach::WeakestFriend && !mends) scope = Reach::First;
-    if (const auto* skill = valueAt(tables_.skills, mends ? SkillTemplate::MEND : fighter.who->skill))
-      strike({skill, last_, &fighter, fighter.attack, skill->power, skill->scope == Reach::Own ? scope : skill->scope});
-    changeRage(fighter, 28);
-  }
+}
+
+// Who looks after the others strikes while they are well, and when everybody is tired of it.
+void Battle::act(Fighter& fighter) {
+  Reach scope = Reach(fighter.who->scope);
+  const bool mends = scope == Reach::WeakestFriend && tired() < 50 &&
+                     std::any_of(fighters_.begin(), fighters_.end(), [&](const Fighter& f) {
+                       return f.who->side == last_ && f.stands() && f.health * 5 < f.most * 4;
+                     });
+  if (scope == Reach::WeakestFriend && !mends) scope = Reach::First;
+  if (const auto* skill = valueAt(tables_.skills, mends ? SkillTemplate::MEND : fighter.who->skill))
+    strike({skill, last_, &fighter, fighter.attack, skill->power, skill->scope == Reach::Own ? scope : skill->scope});
+  changeRage(fighter, 28);
+}
+
+void Battle::countBuffsDown(Fighter& fighter) {
   for (size_t i = 0; i < fighter.buffs.size();) {
     if (--fighter.buffs[i].rounds > 0) {
       ++i;

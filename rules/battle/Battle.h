@@ -96,6 +96,9 @@ class Battle {
   int64_t restOf(const Fighter& fighter) const;
   Fighter* nextToAct();
   void takeTurn(Fighter& fighter);
+  void feelBuffs(Fighter& fighter);
+  void act(Fighter& fighter);
+  void countBuffsDown(Fighter& fighter);
   void repeat();
   void leaveAlone();
   bool note(bool done, fightSide side, int by, int skill, const std::vector<int32_t>& targets = {});

@@ -135,8 +135,25 @@ struct MyRelicFrame final : SlideWnd {
 
   // --- what it yields
 
-  // Monsters have no use for it: their mine tells what a whole occupation would give the hero.
   void showTimes() {
+    showYield();
+    const int64_t safe = Relic::getRelicProtectStateByInfo(mine);
+    AddRdContent(
+        elem<RichDisplayer>("safe"),
+        safe ? "#RELIC_PROTECT" + XmlConverter::coloured("lime", Localize_cns("MY_RELIC_TEXT7") +
+                                                                     Localize_cns("MY_RELIC_TEXT18", clockOf(safe)))
+             : "",
+        {.defalut_font = "ht_20_lc_stroke"});
+    const bool isHelped = mine.playerInfo.factionBuff > 0;
+    elem("defend_up").setVisible(isHelped);
+    elem("attack_down").setPos(FIRST_BUFF + (isHelped ? NEXT_BUFF : 0), elem("attack_down").y());
+    elem("attack_down").setVisible(Relic::getBuffStateByInfo(mine) > 0);
+    if (revenge()) showBox();  // whose time has run out stands there until the next news
+    elem("attack_btn").setGrey(refusal());
+  }
+
+  // Monsters have no use for it: their mine tells what a whole occupation would give the hero.
+  void showYield() {
     const int64_t now = GetServerTime(), held = now - mine.occupationTime;
     const RelicOutput* output =
         getRelicConfigByTypeAndLv(mine.relicType, mine.isHeld() ? mine.playerInfo.level : GetHeroProperty(HERO_LEVEL));
@@ -168,20 +185,6 @@ struct MyRelicFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("total"), total, {.defalut_font = "ht_18_lc"});
     AddRdContent(elem<RichDisplayer>("rate"), rate, {.defalut_font = "ht_18_lc"});
     elem("time").setTitle(time);
-
-    const int64_t safe = Relic::getRelicProtectStateByInfo(mine);
-    AddRdContent(
-        elem<RichDisplayer>("safe"),
-        safe ? "#RELIC_PROTECT" + XmlConverter::coloured("lime", Localize_cns("MY_RELIC_TEXT7") +
-                                                                     Localize_cns("MY_RELIC_TEXT18", clockOf(safe)))
-             : "",
-        {.defalut_font = "ht_20_lc_stroke"});
-    const bool isHelped = mine.playerInfo.factionBuff > 0;
-    elem("defend_up").setVisible(isHelped);
-    elem("attack_down").setPos(FIRST_BUFF + (isHelped ? NEXT_BUFF : 0), elem("attack_down").y());
-    elem("attack_down").setVisible(Relic::getBuffStateByInfo(mine) > 0);
-    if (revenge()) showBox();  // whose time has run out stands there until the next news
-    elem("attack_btn").setGrey(refusal());
   }
   static std::string amountText(int entry, const std::string& count) {
     const std::string text = relicAmountText(entry, count);
