@@ -40,6 +40,9 @@ struct LuckWinner {
   FIELDS(server, name, kind, prize)
 };
 
+// He has read what he drew last. Whoever is cut off before hears it as he comes back.
+EMPTY_MESSAGE(C2G_LUCK_READ, 37111, OURS);
+
 // --- the prize wheel
 
 EMPTY_MESSAGE(C2G_WELFARE_SERVERS_LOTTERY_INFO, 37101);

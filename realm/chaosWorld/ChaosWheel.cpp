@@ -4,6 +4,7 @@
 
 #include "realm/chaosWorld/ChaosHero.h"
 #include "realm/item/Bag.h"
+#include "realm/luck/Luck.h"
 #include "rules/Luck.h"
 
 namespace realm {
@@ -44,7 +45,11 @@ const Answer TURN(+[](Session& session, const C2G_ROBBER_LOTTERY& message) {
   session.part<Wheel>().turns += int(drawn.infoList.size());
   session.send(drawn);
   session.send(G2C_ROBBER_LOTTERY_COUNT{turnsLeft(session)});
-  if (!drawn.infoList.empty()) sendItems(session);
+  if (drawn.infoList.empty()) return;
+  sendItems(session);
+  std::vector<Prize> won;
+  for (const auto& [item, cell] : drawn.infoList) won.push_back({item.entry, item.count});
+  noteUnread(session, std::move(won));
 });
 
 }  // namespace

@@ -50,6 +50,7 @@ int draw(Session& session) {
   const int won = catWin(*tier, share, uint32_t(session.realm.random()));
   hero.saveRecord.names()[game->record] = number;
   bag.earn(DIAMONDS, won - tier->cost);
+  noteUnread(session, {{DIAMONDS, won}});
   // what it gives back was never spent: nobody may collect the prizes of big spenders so
   if (won < tier->cost) DiamondNews::tell(session, DiamondMove::SPENT, tier->cost - won);
   if (won > tier->cost) noteWinner(session, FORTUNE_CAT, {DIAMONDS, won}, hero.VIP_level);

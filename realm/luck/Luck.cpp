@@ -1,5 +1,6 @@
 #include "realm/luck/Luck.h"
 
+#include "game/net/Item.h"
 #include "realm/Days.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
@@ -82,6 +83,20 @@ const Beat LIVE(+[](Session& session) {
   sendGames(session, false);
 });
 
+struct Unread {
+  static constexpr auto NAME = "luckUnread";
+  std::vector<Prize> prizes;
+  FIELDS(prizes)
+};
+const Answer READ(+[](Session& session, const C2G_LUCK_READ&) { session.part<Unread>() = {}; });
+const Welcome MISSED(+[](Session& session) {
+  std::vector<Prize> things;
+  for (const Prize& prize : std::exchange(session.part<Unread>().prizes, {}))
+    petTemplates().contains(prize.entry) ? session.result(RESULT_PET_JOINS, {std::to_string(prize.entry)})
+                                         : things.push_back(prize);
+  if (!things.empty()) session.send(G2C_PRIZES{summedUp(things)});
+});
+
 // The winners that play here, by the time of their luck.
 struct LuckNews {
   static constexpr auto NAME = "luckNews";
@@ -154,10 +169,20 @@ std::vector<Prize> playBoard(Session& session, std::string_view game, int draws)
 }
 
 void keepDrawn(Session& session, const std::vector<Prize>& prizes) {
-  keep(session, prizes);
+  std::vector<Prize> got;
+  for (const Prize& prize : prizes) {
+    const PetTemplate* pet = valueAt(petTemplates(), prize.entry);
+    const bool isKnown = pet && session.part<Company>().find(prize.entry);
+    if (!keep(session, {prize}).empty()) got.push_back(isKnown ? Prize{pet->charm} : prize);
+  }
+  noteUnread(session, std::move(got));
   sendItems(session);
   sendPets(session);
   sendHero(session);
+}
+
+void noteUnread(Session& session, std::vector<Prize> prizes) {
+  if (!prizes.empty()) session.part<Unread>().prizes = std::move(prizes);
 }
 
 int32_t onceOrTen(const LuckPrize&, std::mt19937& dice) { return dice() % 3 ? LOTTERY_ONCE : LOTTERY_TEN; }

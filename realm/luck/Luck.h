@@ -32,6 +32,9 @@ std::vector<Prize> drawFrom(Session& session, std::string_view board, int draws 
 std::vector<Prize> playBoard(Session& session, std::string_view game, int draws);
 // Without a word, as the client tells of them in its own time.
 void keepDrawn(Session& session, const std::vector<Prize>& prizes);
+// A client turns its wheel first, and then says C2G_LUCK_READ. Whoever is cut off before reads at his return what he
+// has drawn last.
+void noteUnread(Session& session, std::vector<Prize> prizes);
 
 // The latest winners of all servers, the newest first. Others win by the clock, one of the `prizes` every so many
 // seconds, and each game knows how; players here are among them once they are noted.

@@ -1,11 +1,16 @@
-// Battles whose end their player has not seen.
+// Battles and games of luck whose end their player has not seen.
 
 #include <gtest/gtest.h>
 
 #include "Results.h"
 #include "game/net/Arena.h"
+#include "game/net/ChaosWorld.h"
 #include "game/net/Fight.h"
+#include "game/net/FortuneCat.h"
+#include "game/net/Item.h"
+#include "realm/luck/Luck.h"
 #include "realm/pet/Company.h"
+#include "rules/ChaosWorld.h"
 #include "tests/game/Neighbours.h"
 
 namespace {
@@ -49,6 +54,35 @@ TEST_F(CutOff, WhoeverComesBackReadsOnceHowHisBattleEnded) {
     EXPECT_EQ(hazel.refusal(), told) << what;
     hazel.comeBack();
     EXPECT_EQ(hazel.refusal(), 0) << what;
+  }
+}
+
+// What is drawn is his at once, but a wheel turns first.
+TEST_F(CutOff, WhoeverComesBackReadsOnceWhatHeHasDrawn) {
+  setMoney(hazel.bag(), DIAMONDS, 1000);
+  hazel.bag().put(DEBRIS[0], 100);
+  const struct {
+    const char* game;
+    std::function<void()> draw;
+  } CASES[] = {
+      {DAILY_DRAW, [this] { hazel.send(C2G_DAILY_LOTTERY_LOTTERY{}); }},
+      {FORTUNE_CAT, [this] { hazel.send(C2G_FORTUNE_CAT_GET_DATA{}); }},
+      {FORTUNE_CAT, [this] { hazel.send(C2G_ROBBER_LOTTERY{DEBRIS[0]}); }},  // which turns each day
+  };
+  const auto reads = [this] {
+    hazel.heard.erase(messageIdOf<G2C_PRIZES>);
+    hazel.comeBack();
+    return hears<G2C_PRIZES>(hazel) ? hazel.last<G2C_PRIZES>().prizes.size() : 0;
+  };
+  for (const auto& [game, draw] : CASES) {
+    while (!realm::luckRun(*hazel.session, game)) now += realm::DAY;
+    draw();
+    EXPECT_EQ(reads(), 1u) << game;
+    EXPECT_EQ(reads(), 0u) << game;
+    now += realm::DAY;
+    draw();
+    hazel.send(C2G_LUCK_READ{});
+    EXPECT_EQ(reads(), 0u) << game;
   }
 }
 

@@ -29,6 +29,7 @@ press TimeBoxEquipLottoFrame/btn_lotto
 wait 1.4
 back
 wait 2
+sent C2G_LUCK_READ
 shown TimeBoxShowTipsFrame/equipimage
 press TimeBoxShowTipsFrame/close_btn
 wait 0.5

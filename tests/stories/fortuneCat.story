@@ -17,6 +17,7 @@ wait 0.5
 press LuckyCatFrame/return
 shown LuckyCatFrame
 wait 4
+sent C2G_LUCK_READ
 text LuckyCatFrame/tier LUCKYCAT_TXT4 1 1
 server G2C_FORTUNE_CAT_DATA {"diamonds": 7}
 wait 2.1

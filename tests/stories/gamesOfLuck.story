@@ -12,6 +12,7 @@ press DailyLotteryFrame/btn_lotto
 sent C2G_DAILY_LOTTERY_LOTTERY
 wait 1
 wait 6
+sent C2G_LUCK_READ
 press TimeBoxShowTipsFrame/close_btn
 wait 0.4
 grey DailyLotteryFrame/btn_lotto
@@ -32,6 +33,7 @@ wait 1
 # a new hour takes back questions about prices, and not what the egg held
 time 3600
 wait 1.2
+sent C2G_LUCK_READ
 press ConfirmFrame/ok
 wait 0.3
 press ZaJinDanFrame/egg1event
@@ -50,6 +52,7 @@ press ConfirmFrame/ok
 wait 0.5
 press AppiontLotteryFrame/return
 wait 1
+sent C2G_LUCK_READ
 press TimeBoxShowTipsFrame/close_btn
 wait 0.4
 press AppiontLotteryFrame/return
@@ -69,6 +72,7 @@ press ConfirmFrame/ok
 wait 0.5
 back
 wait 5
+sent C2G_LUCK_READ
 press EquipLottoShowEquipTipsFrame/equipimage
 wait 0.4
 shown ItemHintFrame
@@ -79,6 +83,7 @@ wait 0.4
 press EquipLottoFrame/btn_lotto_ten
 press ConfirmFrame/ok
 wait 3
+sent C2G_LUCK_READ
 press LottoTenTimesPriceFrame/close_btn
 
 # Whoever still looks at it when it ends is asked for no price any more.

@@ -34,6 +34,7 @@ press ConfirmFrame/ok
 sent C2G_MYSTERTIOUS_STELE_GET_DATA {"index": 5}
 wait 0.3
 hidden MysteriousStoneFrame/cover5
+sent C2G_LUCK_READ
 
 server G2C_MYSTERTIOUS_STELE_KEY {"prize": {"entry": 40203, "count": 2}}
 wait 0.5

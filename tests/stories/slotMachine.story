@@ -32,6 +32,7 @@ wait 0.5
 server G2C_SOLT_MACHINE_DATA {"prize": 1}
 wait 5.2
 tip SOLT_MACHINE_TEXT10 500
+sent C2G_LUCK_READ
 text SoltMachineFrame/have "You have: 1200"
 
 # Ten at once come as a list, with their cost below.
@@ -40,6 +41,7 @@ question SOLT_MACHINE_TEXT16 270 10
 press ConfirmFrame/ok
 sent C2G_SOLT_MACHINE_GET_TENS {}
 wait 1
+sent C2G_LUCK_READ
 text SoltMachineMultFrame/total "Diamonds spent: 270"
 
 # A battle that comes between does not take it away.

@@ -26,6 +26,7 @@ wait 3.5
 tip RESULT_PET_SOUL "Opal Serpent"
 wait 4
 shown ActivityLottoPetFrame/petName
+sent C2G_LUCK_READ
 press ActivityLottoPetFrame/btnForClose
 wait 0.3
 

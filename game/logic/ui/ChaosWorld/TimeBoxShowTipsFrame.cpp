@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/ZoomWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Luck.h"
 
 namespace {
 
@@ -47,6 +48,7 @@ struct WonItemWnd : ZoomWnd {
   void onShow() override {
     takeTouches(true);
     ZoomWnd::onShow();
+    Send<C2G_LUCK_READ>();
     flashLight(elem<ActorViewer>("arrival"), {130, 125}, 320);
     const Control* question = Engine::current().gui.frame("ConfirmFrame");
     if (question && question->isVisible()) liftOverQuestion();

@@ -8,6 +8,8 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/EffectViewer.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/Luck.h"
 
 namespace {
 
@@ -55,6 +57,7 @@ struct ActivityLottoPetFrame final : BaseWnd {
 
   void onShow() override {
     BaseWnd::onShow();
+    Send<C2G_LUCK_READ>();
     for (const auto& turn : turns) turn->run();
     const PetTemplate& pet = *PetSystem::getInstance().config(subordinateId);
     elem("petName").setTitle(pet.Name);

@@ -10,6 +10,7 @@
 #include "game/logic/ui/Luck/DigitReels.h"
 #include "game/logic/ui/Luck/Feed.h"
 #include "game/logic/ui/Luck/LuckEnd.h"
+#include "game/logic/ui/Luck/Won.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/FrameZoomAction.h"
@@ -76,7 +77,7 @@ struct LuckyCatFrame final : BaseWnd {
   }
   void askServer() override { Send<C2G_FORTUNE_CAT_PRIZE_LIST>(); }
   void onHide() override {
-    if (isPauseFrame()) tip("LUCKYCAT_TXT10", won);
+    if (isPauseFrame()) tellDiamonds("LUCKYCAT_TXT10", won);
     zoom->stop();
     reels().stop();
     elem<ActorViewer>("viewer").clear();
@@ -153,10 +154,10 @@ struct LuckyCatFrame final : BaseWnd {
   void updateLuckyNum(const G2C_FORTUNE_CAT_DATA& answer) {
     won = answer.diamonds;
     if (!won) return;
-    isVisible() ? reels().run(won, {&LuckyCatFrame::onStand, this}) : tip("LUCKYCAT_TXT10", won);
+    isVisible() ? reels().run(won, {&LuckyCatFrame::onStand, this}) : tellDiamonds("LUCKYCAT_TXT10", won);
   }
   void onStand() {
-    tip("LUCKYCAT_TXT10", won);
+    tellDiamonds("LUCKYCAT_TXT10", won);
     refresh();
     showWinners();
   }

@@ -235,7 +235,7 @@ struct SoltMachineFrame final : BaseWnd {
   }
   void tellPrize() const {
     if (!won) return tip("SOLT_MACHINE_TEXT12");
-    won->entry == DIAMONDS ? tip("SOLT_MACHINE_TEXT10", won->count) : tellWon({won->entry, won->count});
+    won->entry == DIAMONDS ? tellDiamonds("SOLT_MACHINE_TEXT10", won->count) : tellWon({won->entry, won->count});
   }
 
   void onRecharge() {

@@ -11,6 +11,8 @@
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/Luck.h"
 
 namespace {
 
@@ -49,6 +51,7 @@ struct TenPrizesWnd : BaseWnd {
   }
   void onShow() override {
     BaseWnd::onShow();
+    Send<C2G_LUCK_READ>();
     rows.show(sweepPrize);
     Scroll& list = elem<Scroll>("rows");
     list.setOffset(0);

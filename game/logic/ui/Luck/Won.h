@@ -4,3 +4,4 @@
 
 // Tells in a line what a game has given to a player who cannot see it: he has left, or a battle has come between.
 void tellWon(const Prize& prize);
+void tellDiamonds(const char* textKey, int diamonds);  // where the game has a text of its own for them

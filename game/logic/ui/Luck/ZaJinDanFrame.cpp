@@ -7,6 +7,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Luck/Won.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/Price.h"
@@ -155,12 +156,13 @@ struct ZaJinDanFrame final : SlideWnd {
     play(lastPos, "attack2");
     if (!prize()) return endWaiting();
     MsgSystem::ConfirmDialog_YES(Localize_cns("ZA_JIN_DAN_GET_PRIZE", prize()), {&ZaJinDanFrame::endWaiting, this});
+    Send<C2G_LUCK_READ>();
   }
   int prize() const {  // in diamonds
     return entryOr(terms().prizes, prizeIndex - 1, LuckPrize{.count = 0}).count;
   }
   void tellPrize() const {  // to a player who cannot see the egg
-    if (prize()) tip("ZA_JIN_DAN_GET_PRIZE", prize());
+    if (prize()) tellDiamonds("ZA_JIN_DAN_GET_PRIZE", prize());
   }
   void endWaiting() {
     waitForAnim = false;

@@ -5,6 +5,8 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/Luck.h"
 
 void PaidTurnsWnd::buildTurns() {
   buildScreen("", {.look = "Wnd/template06"});
@@ -48,6 +50,7 @@ void PaidTurnsWnd::showTurns(std::vector<PaidTurn> turns) {
   for (size_t i = 0; i < turns.size(); ++i) turns[i].number = int(i) + 1;
   FightSystem::getInstance().addEndFightHandler({[this, turns] {
                                                    showWnd();
+                                                   Send<C2G_LUCK_READ>();
                                                    turns_.show(turns);
                                                    runDown();
                                                    bAutoReshow = true;  // what was paid for is seen to its end
