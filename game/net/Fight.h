@@ -52,6 +52,9 @@ struct C2G_FIGHT_VIDEO {
 };
 REGISTER_MESSAGE(C2G_FIGHT_VIDEO, 5007, OURS);
 
+// The result stands before the player. Whoever is cut off from now on does not hear it again.
+EMPTY_MESSAGE(C2G_FIGHT_READ, 5008, OURS);
+
 struct G2C_FIGHT_BEGIN {
   BattleRecord record;
   FIELDS(record)

@@ -47,6 +47,14 @@ void turnRound(std::vector<BattleEvent>& events) {
     if (contains(OF_A_SIDE, event.what)) event.value = otherSide(fightSide(event.value));
 }
 
+std::vector<Prize> prizesOf(const FightResult::CommonList& result) {
+  std::vector<Prize> prizes = result.itemList;
+  for (const Prize& other : std::initializer_list<Prize>{
+           {COINS, result.funds}, {DIAMONDS, result.gold}, {ARENA_POINTS, result.jjPoint}, {result.starItem}})
+    prizes.push_back(other);
+  return prizes;
+}
+
 // The battle that the player watches.
 struct Fight {
   explicit Fight(Session& s) : session(s) {}
@@ -91,10 +99,17 @@ struct Fight {
     if (!battle->isOver()) return;
     const G2C_FIGHT_RESULT result = conclude();
     won = result.won;
+    onScreen = prizesOf(result.param.commonList);
     session.send(result);
     battle.reset();
     owes = true;
     since = session.realm.seconds();
+  }
+  // What the screen does not show he still hears as he leaves it, or comes back.
+  void noteRead() {
+    if (!owes) return;
+    session.part<LastFight>().ending = 0;
+    tellApart(session, std::exchange(onScreen, {}));
   }
   // The hero's record is left as it was until the player has seen what the battle gave.
   void tellChanges() {
@@ -116,7 +131,8 @@ struct Fight {
   int64_t until = NEVER;  // then it is ended without another word of the client
   bool isLastCall = false;
   bool atOnce = false, owes = false, won = false;
-  bool isTurned = false;  // the player stands at the right, and sees himself at the left
+  bool isTurned = false;        // the player stands at the right, and sees himself at the left
+  std::vector<Prize> onScreen;  // of the result
   std::vector<std::function<void(Session&)>> later;
 };
 
@@ -205,6 +221,8 @@ const Answer SPIRIT(+[](Session& session, const C2G_FIGHT_SPIRIT_SKILL& message)
 });
 
 const Asked<C2G_FIGHT_FAST_END> FAST_END(&endFightNow);
+
+const Answer READ(+[](Session& session, const C2G_FIGHT_READ&) { session.kept<Fight>().noteRead(); });
 
 const Answer LEAVE(+[](Session& session, const C2G_FIGHT_LEAVE&) { session.kept<Fight>().tellChanges(); });
 

@@ -38,6 +38,12 @@ TEST_F(CutOff, WhoeverComesBackReadsOnceHowHisBattleEnded) {
       {"won without him", STRONG, [] {}, RESULT_FIGHT_WON_ALONE},
       {"lost without him", WEAK, [] {}, RESULT_FIGHT_LOST_ALONE},
       {"over before anybody noticed that he was gone", WEAK, [this] { pass(300); }, RESULT_FIGHT_LOST_ALONE},
+      {"read by him, who has gone from there", STRONG,
+       [this] {
+         hazel.send(C2G_FIGHT_FAST_END{});
+         hazel.send(C2G_FIGHT_READ{});
+       },
+       0},
       {"seen by him", STRONG,
        [this] {
          hazel.send(C2G_FIGHT_FAST_END{});
@@ -50,8 +56,10 @@ TEST_F(CutOff, WhoeverComesBackReadsOnceHowHisBattleEnded) {
     ASSERT_TRUE(hears<G2C_FIGHT_BEGIN>(hazel)) << what;
     goesOn();
     hazel.refusal();
+    hazel.heard.erase(messageIdOf<G2C_ITEM_GAIN>);
     hazel.comeBack();
     EXPECT_EQ(hazel.refusal(), told) << what;
+    EXPECT_EQ(hears<G2C_ITEM_GAIN>(hazel), told != 0) << what;
     hazel.comeBack();
     EXPECT_EQ(hazel.refusal(), 0) << what;
   }

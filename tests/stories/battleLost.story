@@ -25,3 +25,8 @@ wait 0.5
 fight 1008
 wait 2
 shown FightTimeFrame/time
+
+# What he has read at its end he does not read again, wherever he goes from there.
+peace
+wait 4
+sent C2G_FIGHT_READ

@@ -362,6 +362,7 @@ void FightSystem::showResult() {
                              if (battle == battle_) leave();
                            },
                            this};
+  if (seen && how_ == How::Live) Send<C2G_FIGHT_READ>();
   FireEvent(event, {.param = result_.param, .callBack = callBack});
   if (!seen) callBack();  // without a result screen nobody would ever leave
 }
