@@ -71,6 +71,18 @@ TEST_F(AimsTest, AnAimOfTheDayGivesItsPrizeAndPointsOnceADay) {
   EXPECT_TRUE(records()["operateActivePrize"].isNothing());
 }
 
+TEST_F(AimsTest, EachChestOfTheDayHoldsWhatItsWindowShows) {
+  const auto chests = tableRows<StartOperatePrizeConfig>("Activity/StartOperatePrizeConfig.csv");
+  daily(FIGHTS);
+  session->part<realm::Hero>().saveRecord.names()[DAILY_POINTS] = chests.back().activeValue;
+  for (int chest = 1; chest <= int(chests.size()); ++chest) {
+    auto wealth = session->part<realm::Bag>().wealth();
+    for (const Prize& prize : chests[size_t(chest) - 1].prize) wealth[prize.entry] += prize.count;
+    send(C2G_OPERATE_ACTIVE_PRIZE{chest});
+    EXPECT_EQ(session->part<realm::Bag>().wealth(), wealth) << chest;
+  }
+}
+
 TEST_F(AimsTest, ADeedCountsInWhateverWayItIsDone) {
   constexpr int STAGE = 1005, NECTAR = 40126;
   openAllFeatures(*session);

@@ -479,6 +479,20 @@ TEST_F(ChaosWorldTest, NobodyGoesOfflineToFightOnWithoutStamina) {
   EXPECT_TRUE(heard.contains(messageIdOf<G2C_ROBBER_OFFLINE>));
 }
 
+TEST_F(ChaosWorldTest, WhatWasBoughtLastMonthLetsNobodyGoOffline) {
+  constexpr int64_t NEW_YEAR = 1'704'067'200;
+  const auto bought = [&] {
+    send(C2G_ROBBER_CAN_OFFLINE{});
+    return last<G2C_ROBBER_CAN_OFFLINE>().chargeMonth;
+  };
+  for (const int64_t time : {NEW_YEAR - HOUR, NEW_YEAR + HOUR}) {
+    now = time;
+    EXPECT_EQ(bought(), 0);
+    send(C2G_PAY{1});
+    EXPECT_EQ(bought(), PAY_OFFERS[0].diamonds);
+  }
+}
+
 // There is no other one to go to.
 TEST_F(ChaosWorldTest, TheOnlyRoomOfAnAreaIsNeverTooCrowded) {
   for (int i = 0; i < 100; ++i, now += 10 * MINUTE) {

@@ -265,7 +265,9 @@ TEST_F(FestivalTest, EachRewardOfLoveComesOnceAndInItsTurn) {
   EXPECT_FALSE(claim(150)) << "60 comes first";
   EXPECT_TRUE(claim(60));
   EXPECT_FALSE(claim(60));
+  const int64_t diamonds = bag().money(DIAMONDS);
   EXPECT_TRUE(claim(150));
+  EXPECT_EQ(bag().money(DIAMONDS), diamonds + 20);
   EXPECT_FALSE(claim(300));
   now += 365 * DAY;
   realm.beat();

@@ -101,6 +101,27 @@ TEST_F(LadderTest, ASeasonIsPaidOnceAndAllBeginAnew) {
   EXPECT_EQ(letters(), paid);
 }
 
+TEST_F(LadderTest, EachGradeIsPaidBetterThanTheOneBelow) {
+  left();
+  const auto paidFor = [&](int points) {
+    engine::Value known = player.session->account->save();
+    known.names()["league"].names()["points"] = points;
+    player.session->account->load(std::move(known));
+    player.send(C2G_EMAIL_ALL{});  // what he has had before
+    const int64_t diamonds = bag().money(DIAMONDS);
+    now += 31 * 86400;
+    left();
+    player.send(C2G_EMAIL_ALL{});
+    return bag().money(DIAMONDS) - diamonds;
+  };
+  int64_t below = 0;
+  for (const int points : LADDER_GRADES) {
+    const int64_t paid = paidFor(points);
+    EXPECT_GT(paid, below) << points;
+    below = paid;
+  }
+}
+
 // Whatever the player has commanded, the others see the battle that he has fought.
 TEST_F(LadderTest, AReplayTellsWhatHappened) {
   left();

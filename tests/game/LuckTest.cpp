@@ -183,6 +183,12 @@ TEST_F(LuckTest, AnEggTakesAHammerThatSpendingBrings) {
   EXPECT_EQ(bag().money(DIAMONDS), before - GoldenEggs::DIAMONDS + luckBoard(GOLDEN_EGGS)[size_t(prize) - 1].count);
   EXPECT_EQ(smash(1), 0) << "it is broken";
   now += 86400;
+  const int hammers = bag().count(GoldenEggs::HAMMER);
+  for (const int more : {1, 0}) {
+    EXPECT_EQ(bag().count(GoldenEggs::HAMMER), hammers);
+    realm::pay(*session, {.diamonds = GoldenEggs::DIAMONDS_A_HAMMER / 2 + more});
+  }
+  EXPECT_EQ(bag().count(GoldenEggs::HAMMER), hammers + 1) << "small sums add up";
   EXPECT_GT(smash(1), 0);
 }
 

@@ -227,6 +227,9 @@ TEST_F(RechargeTest, AContestRewardsItsPlacesOnce) {
   now += 5 * DAY;
   const std::string contest = "rechargeRankInAllServer";
   EXPECT_EQ(offer(contest).places.size(), 20u);
+  Visitor alder(realm);
+  alder.playSample("alder");
+  alder.send(C2G_PAY{1});
   buy(8500);
   const auto first = offer(contest).places.front();
   EXPECT_EQ(std::pair(first.name, first.amount), std::pair(hero().name, 8500));
@@ -240,6 +243,7 @@ TEST_F(RechargeTest, AContestRewardsItsPlacesOnce) {
                                   }),
             1);
   EXPECT_EQ(offer(contest).reached, 0);  // the next one has begun
+  EXPECT_TRUE(alder.letters(MAIL_PRESENTS, "contest").empty()) << "so few diamonds win nothing";
 }
 
 TEST_F(RechargeTest, PlayMoneyIsSavedUntilItIsEnough) {

@@ -51,8 +51,12 @@ TEST_F(WelfareTest, TheMonthEndsWithAPetAndTheCardDoublesSomeDays) {
   const int64_t coins = bag.money(COINS);
   send(C2G_QIANDAO_AWARD{});
   EXPECT_EQ(bag.money(COINS), coins + 2 * 10000);
+  live(DAY);
+  const int potions = bag.count(STAMINA_POTION);
+  send(C2G_QIANDAO_AWARD{});
+  EXPECT_EQ(bag.count(STAMINA_POTION), potions + 3) << "a day without a horn";
   realm::Company& company = session->part<realm::Company>();
-  for (int day = 2; day <= SIGN_IN_DAYS; ++day) {
+  for (int day = 3; day <= SIGN_IN_DAYS; ++day) {
     EXPECT_FALSE(company.find(CORAL_SIREN));
     live(DAY);
     send(C2G_QIANDAO_AWARD{});

@@ -5,6 +5,7 @@ wait 0.3
 shown SecondMenuFrame/logins/btnTips
 press SecondMenuFrame/logins
 wait 0.5
+text LoginAwardFrame/over ACTIVITY_LOGIN_OVER_TIME "2023/11/24 23:59:59" 4
 press "LoginAwardFrame/Day 1/get_btn"
 sent C2G_CONTINUOUS_LOGIN_GET_PRIZE {"getDayIndex": 1}
 wait 0.3

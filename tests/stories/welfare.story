@@ -27,6 +27,7 @@ wait 0.3
 text WelfareGetFrame/vip_tips REACH_GOLD_CAN_GET2 60
 press WelfareGetFrame/buy_btn
 wait 0.3
+text WelfareGetFrame/days_left "30d paid for"
 press WelfareGetFrame/get_btn
 wait 0.3
 grey WelfareGetFrame/get_btn
