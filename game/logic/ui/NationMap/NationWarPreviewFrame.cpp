@@ -31,6 +31,7 @@ struct NationWarPreviewFrame final : BaseWnd {
     elem("ornament", 1).draws().front()->mirrored = true;
     refreshOn(NATION_CITY);
   }
+  void askServer() override { nationWar().sendMsgToGetCityInfo(serverID); }
 
   void refresh() override {
     elem("title").setTitle("S" + std::to_string(serverID % 1000) + " " + Localize_cns("GLOBAL_NATION_WAR_BTN7"));
@@ -52,7 +53,4 @@ REGISTER_WND(NationWarPreviewFrame);
 
 }  // namespace
 
-void showCityPreview(int server) {
-  nationWar().sendMsgToGetCityInfo(server);
-  windowOf<NationWarPreviewFrame>().setServerIdAndShow(server);
-}
+void showCityPreview(int server) { windowOf<NationWarPreviewFrame>().setServerIdAndShow(server); }

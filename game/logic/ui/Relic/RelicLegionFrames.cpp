@@ -14,6 +14,7 @@ namespace {
 
 struct RelicLegionTimeRankFrame final : UnfoldWnd {
   void onLoad() override {
+    asksEvery = 60;
     beginsAnew = true;
     opensFrom = "RelicLegionPrizeFrame/rank_btn";
     buildScreen("RELIC_ACTIVETY_TITLE2", Layer::Top);
