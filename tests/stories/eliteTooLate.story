@@ -1,5 +1,5 @@
 # The eighteen pets for the elite fight cannot be changed any more once it begins: whoever still has their list open hears so from the server.
-time 23587200
+time 24102400
 game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/legion
@@ -13,7 +13,7 @@ wait 0.6
 press LegionBestNumberFrame/choose
 wait 0.6
 ready LegionChoosePlayerFrame/sure_btn
-online 515800
+online 600
 wait 2
 press LegionChoosePlayerFrame/sure_btn
 wait 0.3

@@ -4,6 +4,7 @@ open FriendsFrame
 press FriendsFrame/youjian
 wait 0.5
 text FriendsFrame/youjian_page/row1/days REMAIN_VALID_DAYS 29
-online 86400
+time 80000
+online 6400
 wait 3
 text FriendsFrame/youjian_page/row1/days REMAIN_VALID_DAYS 28

@@ -14,7 +14,7 @@ wait 0.3
 text PayFrame/practice "Play money: $2.01. More comes each day."
 text PayFrame/gold "1260"
 # the next day comes while he looks
-online 86400
+online 7200
 wait 0.3
 text PayFrame/practice "Play money: $5.01. More comes each day."
 press PayFrame/return
