@@ -42,12 +42,12 @@ wait 1
 text SelectPetToChallengeFrame/turn_cost RECRUIT_FREE 1
 press SelectPetToChallengeFrame/turn_btn
 wait 1
-# a third tap that was meant for a free one costs nothing either
-grey SelectPetToChallengeFrame/turn_btn
-wait 1.5
-text MainTopFrame/gold "1220"
+# whoever taps on for another free one is asked before he pays
 press SelectPetToChallengeFrame/turn_btn
-wait 0.3
+question RECRUIT_ASK 10
+text MainTopFrame/gold "1220"
+press ConfirmFrame/ok
+wait 0.7
 text MainTopFrame/gold "1210"
 # the pet has to be beaten, three times a day at most, and whoever joins is shown
 press SelectPetToChallengeFrame/challenge_btn

@@ -13,12 +13,15 @@
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/WildPets.h"
 
 namespace {
+
+constexpr ConfirmFrom RECRUITING{"RECRUITING"};
 
 struct SelectPetToChallengeFrame final : SlideWnd {
   void setQuickRecruitArgs(const G2C_PET_ENTER_HOOP& offered) {
@@ -58,13 +61,6 @@ struct SelectPetToChallengeFrame final : SlideWnd {
   }
   void forget() override { hoop = {}; }  // the next time may be another day
   void onHoop(const G2C_PET_ENTER_HOOP& next) {
-    constexpr int TO_SEE_THE_PRICE = 2000;
-    if (hoop.freeHoopCount > 0 && next.freeHoopCount <= 0)
-      dear.start(TO_SEE_THE_PRICE, {[this] {
-                                      dear.stop();
-                                      refresh();
-                                    },
-                                    this});
     hoop = next;
     refresh();
   }
@@ -86,7 +82,6 @@ struct SelectPetToChallengeFrame final : SlideWnd {
       setRefusal(elem(button), !pet || hoop.freeBattleCount <= 0, {[isTold = pet != nullptr] {
                    if (isTold) MsgSystem::NetTipsHandler(RESULT_NO_CHALLENGE);
                  }});
-    if (dear.isLive()) elem("turn_btn").setEnabled(false);
   }
 
   // He sees what he is in for before one of his few challenges is gone.
@@ -109,11 +104,16 @@ struct SelectPetToChallengeFrame final : SlideWnd {
                                                                  : "RECRUIT_TEXT"));
   }
 
-  void onTurn() { Send<C2G_PET_RECRUIT_TURN>(); }
+  // Whoever has tapped for free has looked at the pets, and not at what the next one costs.
+  void onTurn() {
+    const auto turn = [] { Send<C2G_PET_RECRUIT_TURN>(); };
+    if (hoop.freeHoopCount > 0) return turn();
+    if (canPay({{DIAMONDS, hoop.turnCost}}))
+      askPrice(Localize_cns("RECRUIT_ASK", hoop.turnCost), RECRUITING.at(hoop.turnCost), {turn, this});
+  }
   void onChallenge() { Send<C2G_PET_RECRUIT_CHALLENGE>(); }
 
   G2C_PET_ENTER_HOOP hoop;
-  TimerOwner dear;  // while the player sees that the next one has a price
 };
 
 REGISTER_WND(SelectPetToChallengeFrame);
