@@ -46,7 +46,7 @@ sent C2G_FAIRY_SET_SKILL {"fairyEntryId": 601, "pos": 2, "skillId": 0}
 text "FairySkillListFrame/Moss Coat/act" USE
 swipe 300 780 300 100
 wait 1
-shown "FairySkillListFrame/Swift Moon/needs"
+text "FairySkillListFrame/Swift Moon/needs" "50 spirit levels needed"
 hidden "FairySkillListFrame/Swift Moon/act"
 press FairySkillListFrame/return
 wait 0.5
