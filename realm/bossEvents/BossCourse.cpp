@@ -34,6 +34,15 @@ int64_t damageOf(const Person& person, int64_t seconds, BossEvent event) {
   return seconds / every * person.combateForce / 4;
 }
 
+// For how long others have struck in that round: not before its monster has come, nor after it has fallen.
+int64_t struckFor(const BossCourse& event, BossEvent which, int round, int64_t now) {
+  const BossRound first = momentOf(which, event.start, event.start);
+  const int64_t earlier = (round - 1) * (first.ends - event.start), fell = event.fell.at(size_t(siegeBoss(round).Id));
+  int64_t until = std::min(now, first.ends + earlier);
+  if (which == MONSTER_SIEGE && fell) until = std::min(until, fell);
+  return std::max<int64_t>(until - first.begins - earlier, 0);
+}
+
 std::vector<BossRank> sorted(std::vector<BossRank> all) {
   std::erase_if(all, [](const BossRank& rank) { return rank.damage == 0; });
   std::ranges::stable_sort(all, std::greater(), &BossRank::damage);
@@ -105,17 +114,23 @@ int64_t healthLeft(const BossCourse& event, const BossRound& moment, int64_t now
   const MonAggressBoss& boss = siegeBoss(moment.round);
   int64_t dealt = event.dealt.at(size_t(boss.Id));
   for (const Person& person : othersIn(MONSTER_SIEGE, event.start))
-    if (!moment.waits) dealt += damageOf(person, now - moment.begins, MONSTER_SIEGE);
+    dealt += damageOf(person, struckFor(event, MONSTER_SIEGE, moment.round, now), MONSTER_SIEGE);
   return std::max<int64_t>(boss.health - dealt, 0);
+}
+
+void noteFall(BossCourse& siege, int64_t now) {
+  const BossRound moment = momentOf(MONSTER_SIEGE, siege.start, now);
+  int64_t& fell = siege.fell.at(size_t(siegeBoss(moment.round).Id));
+  if (!fell && !healthLeft(siege, moment, now)) fell = now;
 }
 
 std::vector<BossRank> ranksOf(const BossCourse& event, BossEvent which, int64_t now) {
   const BossRound moment = momentOf(which, event.start, now);
-  // Nobody strikes before the monster of a round has come.
   const auto dealtBy = [&](const Person& person) {
-    if (!moment.round) return damageOf(person, now - event.start, which);
-    const int64_t before = (moment.round - 1) * damageOf(person, moment.ends - moment.begins, which);
-    return before + (moment.waits ? 0 : damageOf(person, now - moment.begins, which));
+    int64_t dealt = moment.round ? 0 : damageOf(person, now - event.start, which);
+    for (int round = 1; round <= moment.round; ++round)
+      dealt += damageOf(person, struckFor(event, which, round, now), which);
+    return dealt;
   };
   std::vector<BossRank> all;
   for (const Person& person : othersIn(which, event.start))
@@ -128,7 +143,8 @@ std::vector<BossRank> strikesOn(const BossCourse& event, const BossRound& moment
   std::vector<BossRank> all;
   if (moment.waits) return all;
   for (const Person& person : othersIn(MONSTER_SIEGE, event.start))
-    all.push_back({person.roleId, person.roleName, person.body, damageOf(person, now - moment.begins, MONSTER_SIEGE)});
+    all.push_back({person.roleId, person.roleName, person.body,
+                   damageOf(person, struckFor(event, MONSTER_SIEGE, moment.round, now), MONSTER_SIEGE)});
   for (const Striker& hero : event.heroes)
     if (hero.struckIn == moment.round) all.push_back({hero.rank.id, hero.rank.name, hero.rank.body, hero.struck});
   for (BossRank& rank : all) rank.damage = std::min<int64_t>(rank.damage, siegeBoss(moment.round).health);

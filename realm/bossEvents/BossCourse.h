@@ -32,8 +32,9 @@ struct BossCourse {
   int64_t start = 0, day = 0;  // day: of its start; 0: not asked for yet
   std::vector<Striker> heroes;
   std::vector<int64_t> dealt = std::vector<int64_t>(ConfigMonsterSiege::rounds + 1);  // by heroes, in each round
+  std::vector<int64_t> fell = std::vector<int64_t>(ConfigMonsterSiege::rounds + 1);   // when; 0: that monster stands
   std::vector<BossRank> best;                                                         // of the last one
-  FIELDS(start, day, heroes, dealt, best)
+  FIELDS(start, day, heroes, dealt, fell, best)
 };
 
 // A moment of the siege or of the secret land.
@@ -54,6 +55,7 @@ const std::vector<SecretLandRiddle>& riddles();
 inline constexpr size_t RANKED = 50;
 std::vector<Person> othersIn(BossEvent event, int64_t start);                       // some fifty each time
 int64_t healthLeft(const BossCourse& event, const BossRound& moment, int64_t now);  // of the siege's monster
+void noteFall(BossCourse& siege, int64_t now);  // whoever is told of it looks first whether that monster has fallen
 std::vector<BossRank> ranksOf(const BossCourse& event, BossEvent which, int64_t now);
 // What each has taken from the siege's monster of that round.
 std::vector<BossRank> strikesOn(const BossCourse& event, const BossRound& moment, int64_t now);

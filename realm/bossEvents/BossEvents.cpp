@@ -156,11 +156,12 @@ const Paused INSPIRED(+[](Realm& realm, const Pause& pause) {
 
 void sendState(Session& session, BossEvent which) {
   const bool runs = live(session.realm, which);
-  const BossCourse& event = eventOf(session.realm, which);
+  BossCourse& event = eventOf(session.realm, which);
   G2C_BOSS_EVENT state{.event = which, .inside = isIn(session, STAYS[which]), .openTime = event.start};
   if (!event.best.empty()) state.lastKill = event.best.front();
   if (!runs) return session.send(state);
   const int64_t now = session.realm.now();
+  if (which == MONSTER_SIEGE) noteFall(event, now);
   BossRound moment = momentOf(which, event.start, now);
   const bool hasFallen = which == MONSTER_SIEGE && !moment.waits && !healthLeft(event, moment, now);
   if (hasFallen && moment.round < ConfigMonsterSiege::rounds)  // all wait for the next one

@@ -99,6 +99,10 @@ TEST_F(BossEventsTest, AFallenMonsterAttacksNobody) {
   EXPECT_EQ(state.round, 2);
   EXPECT_EQ(state.next, end + ConfigMonsterSiege::pause);
   EXPECT_EQ(state.hp, state.maxHp);
+  now += 120;
+  EXPECT_EQ(ask(MONSTER_SIEGE).allDamage, state.allDamage) << "whoever lives here strikes at nobody, either";
+  now = state.next + 120;
+  EXPECT_GT(ask(MONSTER_SIEGE).allDamage, state.allDamage);
 }
 
 TEST_F(BossEventsTest, GettingUpCostsLessInItsWeek) {
