@@ -43,6 +43,21 @@ std::vector<int64_t> strangersFor(WarfareKind kind, int64_t start, size_t count)
   return sides;
 }
 
+// The strongest of a hero's pets who have not fallen.
+BattleRecord musterOthers(Realm& realm, int64_t hero, const Wounds& wounds) {
+  BattleRecord record;
+  visitHero(realm, hero, [&](Session& session) {
+    Company left = session.part<Company>();
+    std::erase_if(left.pets, [&](const PetRecord& pet) {
+      const WoundedPet* wounded = findBy(wounds, &WoundedPet::entry, pet.entry);
+      return wounded && wounded->health <= 0;
+    });
+    record = musterPets(session, {.pets = strongestOf(left)});
+  });
+  bringWounds(record, wounds);
+  return record;
+}
+
 }  // namespace
 
 WarfareState Tournament::game() const { return WarfareState::at(kind, start, start + played * op::game); }
@@ -186,6 +201,8 @@ BattleRecord Tournament::muster(Realm& realm, int64_t side, int64_t leader) cons
     std::erase(mates, leader);
     if (!mates.empty()) bringMates(realm, record, mates, queue);
     bringWounds(record, entry->wounds);
+    // He may be away, or too slow to choose others.
+    if (!hasPets(record) && mates.empty()) record = musterOthers(realm, leader, entry->wounds);
   } else {
     musterPerson(record, FIGHT_LEFT, neighbours(realm, side));
   }

@@ -148,6 +148,21 @@ TEST_F(WarfareTest, WhoeverStandsInForTheFallenLeavesWhenTheyHaveHealed) {
   EXPECT_TRUE(lineup.lent) << "it follows the campaign's again";
 }
 
+TEST_F(WarfareTest, WhoeverHasLostAllOfHisLineupComesWithOthersThoughHeChoosesNone) {
+  player.send(C2G_WUDOU_APPLY{});
+  now = tournament().begins() + 1;
+  player.send(C2G_WUDOU_GET_PREPARE{});
+  const int64_t self = realm::heroId(*player.session);
+  const auto fighters = [&] { return tournament().muster(player.realm, self, self).fighters; };
+  std::set<int32_t> fallen;
+  for (const BattleFighter& fighter : fighters()) {
+    fallen.insert(fighter.entry);
+    tournament().entryOf(self)->wounds.push_back({fighter.entry, 0, 100});
+  }
+  EXPECT_FALSE(fighters().empty());
+  for (const BattleFighter& fighter : fighters()) EXPECT_FALSE(fallen.contains(fighter.entry)) << fighter.entry;
+}
+
 TEST_F(WarfareTest, WhoeverWaitsForHisMatchesIsNowhereElse) {
   openAllFeatures(*player.session);
   player.send(C2G_WUDOU_APPLY{});
