@@ -66,8 +66,11 @@ void raid(Realm& realm, RelicHold& hold) {
   const Person raider = raiderOf(realm, hold);
   const int64_t time = hold.nextRaid;
   const BattleRecord fight = fightOut(musterRaid(realm, hold, raider));
-  if (fight.winner() != FIGHT_LEFT)
-    return robRelic(realm, hold, raider, {fight.right.power, fight.left.power}, 1, time);
+  if (fight.winner() != FIGHT_LEFT) {
+    const RelicPlace place = hold.place;
+    robRelic(realm, hold, raider, {fight.right.power, fight.left.power}, 1, time);
+    return tellAllOfRelic(realm, place);
+  }
   hold.nextRaid = nextRelicRaid(hold, time);
   tellHolder(realm, hold.account, [raider](Session& session) { session.result(RESULT_RELIC_HELD, {raider.roleName}); });
 }
@@ -91,6 +94,11 @@ void tellOwnRelic(Session& session) {
 }
 void tellRelic(Session& session, const RelicPlace& place, bool isSought) {
   session.send(G2C_RELIC_MINE_INFO{relicRecord(session, place), isSought});
+}
+
+void tellAllOfRelic(Realm& realm, const RelicPlace& place, const Session* fights) {
+  for (Session* player : realm.players)
+    if (player != fights) tellRelic(*player, place);
 }
 
 void tellHolder(Realm& realm, const std::string& account, const std::function<void(Session&)>& say) {

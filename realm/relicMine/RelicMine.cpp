@@ -121,8 +121,7 @@ FightResult settle(Session& session, const BattleRecord& record, const Attack& a
   if (won) {
     const std::vector<int64_t> callers = relicCallersOf(session, attack.against);
     take(session, attack, {record.left.power, record.right.power}, callers.empty());
-    for (Session* player : realm.players)  // somebody may be looking at it
-      if (player != &session) tellRelic(*player, place);
+    tellAllOfRelic(realm, place, &session);
     for (const int64_t caller : callers) {
       tellRelicHelped(realm, caller, session.part<Hero>().name);
       afterFight(session).push_back(
@@ -205,7 +204,7 @@ const Answer LEAVE(+[](Session& session, const C2G_RELIC_MINE_LEAVE& message) {
   if (hold == holds.end() || hold->account != session.name) return tellOwnRelic(session);
   if (relicMines(realm).isLocked(message.place, realm.now())) return session.result(RESULT_RELIC_LOCKED);
   award(session, closeRelic(realm, *hold, realm.now()));
-  tellRelic(session, message.place);
+  tellAllOfRelic(realm, message.place);
   tellOwnRelic(session);
 });
 

@@ -113,6 +113,7 @@ TEST_F(RelicMine, IsTakenOnceAndYieldsWhatItsHolderChose) {
   const int due = look(place).produce.count;
   send(C2G_RELIC_MINE_LEAVE{place});
   EXPECT_EQ(own().relicAreaID, 0);
+  EXPECT_FALSE(juna.last<G2C_RELIC_MINE_INFO>().mine.isHeld()) << "she need not wait for it any more";
   EXPECT_GE(session->part<realm::Bag>().count(51001), souls + due);
   const int after = session->part<realm::Bag>().count(51001);
   send(C2G_RELIC_MINE_LEAVE{place});  // a second tap
