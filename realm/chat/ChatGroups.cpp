@@ -202,8 +202,14 @@ const Answer INVITE(+[](Session& session, const C2G_CHAT_GROUP_INVITE_JOIN& mess
 
 const Answer JOIN(+[](Session& session, const C2G_CHAT_GROUP_AGREE_JOIN& message) {
   Group* group = findBy(groups(session.realm), &Group::id, message.groupId);
-  if (group && message.agree && group->invitation(heroId(session)) && !mayJoinOneMore(session)) return;
-  if (!group || !group->forget(heroId(session))) return sendGroups(session);
+  const Group::Invitation* invitation = group ? group->invitation(heroId(session)) : nullptr;
+  if (!invitation) {
+    if (message.agree && !groupOf(session, message.groupId)) session.result(RESULT_REQUEST_GONE);
+    return sendGroups(session);
+  }
+  if (message.agree && !mayJoinOneMore(session)) return;
+  if (!message.agree) tellHero(session.realm, invitation->by, RESULT_CORPS_REFUSED, {session.part<Hero>().name});
+  group->forget(heroId(session));
   if (message.agree && group->isFull()) session.result(RESULT_GROUP_FULL);
   if (message.agree && !group->isFull()) {
     group->members.push_back({heroId(session)});

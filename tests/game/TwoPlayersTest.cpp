@@ -562,6 +562,10 @@ TEST_F(TwoPlayers, TalkInAGroup) {
   const auto lists = [](Neighbour& one) { return one.last<G2C_CHAT_GROUP_LIST>(); };
   linden.send(C2G_CHAT_GROUP_AGREE_JOIN{id, 1});  // nobody has asked him
   EXPECT_TRUE(lists(linden).groups.empty());
+  EXPECT_EQ(result(linden), RESULT_REQUEST_GONE);
+  hazel.send(C2G_CHAT_GROUP_INVITE_JOIN{id, {linden.id()}});
+  linden.send(C2G_CHAT_GROUP_AGREE_JOIN{id, 0});
+  EXPECT_EQ(result(hazel), RESULT_CORPS_REFUSED);
   for (int twice = 0; twice < 2; ++twice) hazel.send(C2G_CHAT_GROUP_INVITE_JOIN{id, {linden.id()}});
   ASSERT_EQ(lists(linden).invitations.size(), 1u);
   linden.send(C2G_CHAT_GROUP_AGREE_JOIN{id, 1});
