@@ -326,6 +326,8 @@ const Answer MOLEST(+[](Session& session, const C2G_TEACHER_MOLEST& message) {
     other->growth().points += opTeacher::greeting;
     if (other->isTeacher()) ++other->allrespect;
     tell(session.realm, message.id, &sendStatus);
+    tellHero(session.realm, message.id, RESULT_TEACHER_GREETED,
+             {session.part<Hero>().name, std::to_string(opTeacher::greeting)});
   }
   session.result(RESULT_TEACHER_GREETED,
                  {personOf(session.realm, message.id)->roleName, std::to_string(opTeacher::greeting)});

@@ -205,6 +205,7 @@ TEST_F(TeamOfNeighbours, TeachesAndBothEarnPoints) {
   ASSERT_EQ(school(hazel).pupils.size(), 1u);
   linden.send(C2G_TEACHER_MOLEST{hazel.id()});
   EXPECT_EQ(school(hazel).grow.totalCount, opTeacher::greeting);
+  EXPECT_EQ(result(hazel), RESULT_TEACHER_GREETED) << "she reads who has earned them with her";
   EXPECT_EQ(school(hazel).grow.dayCount, 0);
   EXPECT_EQ(school(linden).teacher.teacherValue, opTeacher::greeting);
   hazel.send(C2G_TEACHER_KICKOUT{linden.id()});
