@@ -11,6 +11,8 @@
 #include "realm/legion/LegionHall.h"
 #include "realm/mail/Mail.h"
 #include "realm/map/Map.h"
+#include "realm/people/Absence.h"
+#include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "rules/Calendar.h"
 #include "rules/LegionTroops.h"
@@ -35,7 +37,9 @@ struct Troops {
   std::vector<std::string> accounts;  // who wait for the reward
   std::vector<std::string> rewarded;  // who have had it today
   bool told = false;                  // all know how it has ended
-  FIELDS(legion, start, day, begun, called, heroes, cleared, strikes, machine, gold, damage, accounts, rewarded, told)
+  int64_t by = 0;                     // the hero who has begun it
+  FIELDS(legion, start, day, begun, called, heroes, cleared, strikes, machine, gold, damage, accounts, rewarded, told,
+         by)
 };
 struct AllTroops {
   static constexpr auto NAME = "legionTroops";
@@ -365,6 +369,16 @@ const Beat END(&endDefences);
 
 // --- what the client asks for
 
+// Whoever comes while it is held hears of it, too, and nobody twice.
+void tellBegun(Session& session) {
+  const Troops* troops = troopsOf(session);
+  if (!troops || !isOn(session, *troops) || isHeld(session, *troops)) return;
+  const auto leader = personOf(session.realm, troops->by);
+  const bool isNew = isNewTo(session, RESULT_TROOPS_BEGUN, 0, troops->start);
+  if (leader && isNew && troops->by != heroId(session)) session.result(RESULT_TROOPS_BEGUN, {leader->roleName});
+}
+const Welcome GREET(&tellBegun);
+
 int start(Session& session) {
   enum { TOLD = -1, STARTED, NO_LEGION, RUNS, DONE_TODAY, YOUNG_LEGION };
   Troops* troops = troopsOf(session);
@@ -381,12 +395,13 @@ int start(Session& session) {
               .day = day,
               .begun = session.realm.now(),
               .machine = troops->machine,
-              .gold = troops->gold};
+              .gold = troops->gold,
+              .by = heroId(session)};
   if (!isFirst) next.damage = troops->damage, next.rewarded = troops->rewarded;
   *troops = std::move(next);
   for (Session* mate : playersOf(session.realm, *legionOf(session))) {
     if (mate == &session) continue;
-    mate->result(RESULT_TROOPS_BEGUN, {session.part<Hero>().name});
+    tellBegun(*mate);
     if (mate->kept<Route>().watches) sendState(*mate);
   }
   return STARTED;

@@ -309,9 +309,17 @@ TEST_F(Five, LeaveEachOtherLessInACrowdedRoom) {
 TEST_F(Five, HearThatTheirLegionDefendsItself) {
   joinLegion();
   linden.send(C2G_UNION_PVE{UNION_QUERY});
+  Neighbour& late = *others.back();
+  late.session.reset();
   hazel.send(C2G_UNION_PVE{UNION_CREATE});
+  late.comeBack();
   for (const auto& other : others) EXPECT_EQ(result(*other), RESULT_TROOPS_BEGUN);
   EXPECT_EQ(linden.last<G2C_UNION_PVE>().starttime, now) << "he sees the routes open";
+  for (Neighbour* each : {&late, &hazel}) {
+    each->heard.clear();
+    each->comeBack();
+    EXPECT_FALSE(hears<G2C_RESULT>(*each)) << "each knows it";
+  }
 }
 
 TEST_F(Five, BeginItAgainForWhoeverHasMissedIt) {
