@@ -221,7 +221,10 @@ const Answer AGREE(+[](Session& session, const C2G_APPLY_FRIEND_ADD_AGREE& messa
   if (message.isAgree && !befriend(session, message.friendId)) return;  // the hero may make room, and agree then
   std::erase(applies, message.friendId);
   sendApplies(session);
-  if (!message.isAgree) tellHero(session.realm, message.friendId, RESULT_FRIEND_REFUSED, {session.part<Hero>().name});
+  if (!message.isAgree)
+    tellHero(session.realm, message.friendId, RESULT_FRIEND_REFUSED, {session.part<Hero>().name});
+  else if (const auto person = personOf(session.realm, message.friendId))
+    session.result(RESULT_FRIEND_ADDED, {person->roleName});
 });
 
 // Who have blocked the hero, and were asked all the same: they seem to think about it as others do.

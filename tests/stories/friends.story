@@ -52,6 +52,7 @@ wait 0.3
 press "FriendsFrame/Merrick/agree"
 sent C2G_APPLY_FRIEND_ADD_AGREE {"isAgree": 1}
 wait 0.3
+tip RESULT_FRIEND_ADDED "Merrick"
 press "FriendsFrame/Vesna/refuse"
 wait 0.3
 hidden "FriendsFrame/Merrick"
