@@ -51,7 +51,11 @@ std::vector<BossRank> sorted(std::vector<BossRank> all) {
 
 // Whoever has fought is paid by his place. An inspiration that was bought lasts on.
 void end(Realm& realm, BossEvent which, BossCourse& event) {
-  auto ranks = ranksOf(event, which, event.start + rowOf(which).minutes * 60);
+  constexpr int64_t STEP = 10;  // seconds
+  const int64_t over = event.start + rowOf(which).minutes * 60;
+  for (int64_t time = event.start; which == MONSTER_SIEGE && time < over; time += STEP)
+    noteFall(event, time);  // of monsters that fell while nobody was told of them
+  auto ranks = ranksOf(event, which, over);
   for (const Striker& hero : event.heroes) {
     const auto place = std::ranges::find(ranks, hero.rank.id, &BossRank::id) - ranks.begin() + 1;
     if (!hero.rank.damage) continue;
@@ -121,7 +125,7 @@ int64_t healthLeft(const BossCourse& event, const BossRound& moment, int64_t now
 void noteFall(BossCourse& siege, int64_t now) {
   const BossRound moment = momentOf(MONSTER_SIEGE, siege.start, now);
   int64_t& fell = siege.fell.at(size_t(siegeBoss(moment.round).Id));
-  if (!fell && !healthLeft(siege, moment, now)) fell = now;
+  if (!fell && !moment.waits && !healthLeft(siege, moment, now)) fell = now;
 }
 
 std::vector<BossRank> ranksOf(const BossCourse& event, BossEvent which, int64_t now) {

@@ -105,6 +105,19 @@ TEST_F(BossEventsTest, AFallenMonsterAttacksNobody) {
   EXPECT_GT(ask(MONSTER_SIEGE).allDamage, state.allDamage);
 }
 
+TEST_F(BossEventsTest, NobodyStrikesAtAFallenMonsterWhileTheHeroIsAway) {
+  waitFor("MOWUGONGCHENG", ConfigMonsterSiege::pause + 1);
+  ask(MONSTER_SIEGE, BOSS_ENTER);
+  ASSERT_TRUE(fights(1));
+  realm::BossCourse& siege = realm::eventOf(player.realm, MONSTER_SIEGE);
+  for (int round = 1; round <= ConfigMonsterSiege::rounds; ++round)
+    siege.dealt.at(size_t(round)) = realm::siegeBoss(round).health;
+  now += ConfigMonsterSiege::lasts;
+  ask(MONSTER_SIEGE);
+  ASSERT_EQ(siege.best.size(), 1u);
+  EXPECT_EQ(siege.best.front().id, realm::heroId(*player.session));
+}
+
 TEST_F(BossEventsTest, GettingUpCostsLessInItsWeek) {
   constexpr int WEEK_BEGINS = 14;  // days after the hero
   const BossEventRules& rules = BOSS_EVENT_RULES[WORLD_BOSS];
