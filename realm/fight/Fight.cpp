@@ -16,6 +16,7 @@
 #include "realm/people/Honours.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
+#include "rules/ChaosWorld.h"
 #include "rules/Tables.h"
 #include "rules/battle/Muster.h"
 #include "rules/battle/Patience.h"
@@ -47,11 +48,19 @@ void turnRound(std::vector<BattleEvent>& events) {
     if (contains(OF_A_SIDE, event.what)) event.value = otherSide(fightSide(event.value));
 }
 
-std::vector<Prize> prizesOf(const FightResult::CommonList& result) {
-  std::vector<Prize> prizes = result.itemList;
-  for (const Prize& other : std::initializer_list<Prize>{
-           {COINS, result.funds}, {DIAMONDS, result.gold}, {ARENA_POINTS, result.jjPoint}, {result.starItem}})
-    prizes.push_back(other);
+// Those that its screen shows. Of what the hero has lost there is nothing.
+std::vector<Prize> prizesOf(const FightResult& result) {
+  const FightResult::CommonList& common = result.commonList;
+  const FieldPk& pk = result.pk;
+  std::vector<Prize> prizes = common.itemList;
+  for (const Prize& other : std::initializer_list<Prize>{{COINS, common.funds + pk.ownCamp.coins},
+                                                         {DIAMONDS, common.gold},
+                                                         {ARENA_POINTS, common.jjPoint},
+                                                         {CAMP_POINTS, pk.ownCamp.points},
+                                                         {common.starItem},
+                                                         {pk.piece, pk.pieceCount},
+                                                         {CHAOS_TOKEN, pk.ticket}})
+    if (other.count > 0) prizes.push_back(other);
   return prizes;
 }
 
@@ -99,7 +108,7 @@ struct Fight {
     if (!battle->isOver()) return;
     const G2C_FIGHT_RESULT result = conclude();
     won = result.won;
-    onScreen = prizesOf(result.param.commonList);
+    onScreen = prizesOf(result.param);
     session.send(result);
     battle.reset();
     owes = true;

@@ -210,6 +210,22 @@ TEST_F(ChaosWorldTest, WhoeverRobsTheInnocentIsGuiltyAndBanishedWhenHeFalls) {
   EXPECT_EQ(realm::mapOf(*session), HOLLOW);
 }
 
+TEST_F(ChaosWorldTest, WhoeverHasReadWhatHeHasRobbedDoesNotHearItAgain) {
+  enter();
+  makeStrong(true);
+  send(C2G_MAP_MEET{victim().id});
+  send(C2G_FIGHT_FAST_END{});
+  EXPECT_GT(last<G2C_FIGHT_RESULT>().param.pk.pieceCount, 0);
+  send(C2G_FIGHT_READ{});
+  session.reset();
+  come();
+  heard.clear();
+  send(C2G_LOGIN{"rowan"});
+  send(C2G_ENTER_GAME{});
+  ASSERT_TRUE(heard.contains(messageIdOf<G2C_ENTER_GAME>));
+  EXPECT_FALSE(heard.contains(messageIdOf<G2C_ITEM_GAIN>));
+}
+
 TEST_F(ChaosWorldTest, RevengeBringsTwiceAsMuchAndNoGuilt) {
   enter();
   FightResult robbed;
