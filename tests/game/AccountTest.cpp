@@ -19,6 +19,7 @@
 #include "realm/role/Hero.h"
 #include "rules/Growth.h"
 #include "story/Player.h"
+#include "story/Story.h"
 #include "tests/TestFolder.h"
 #include "tests/game/RealmPlayer.h"
 
@@ -46,6 +47,20 @@ TEST(Account, EndsAtTheTitleWithAllThatBelongsToIt) {
   EXPECT_TRUE(FriendSystem::getInstance().getFriendInfoList().empty());
   EXPECT_EQ(GetHeroProperty(HERO_LEVEL), 0);
   EXPECT_TRUE(getCurPetArrayList().empty());
+}
+
+// Wherever it was won, and whatever keeps it from being celebrated.
+TEST(Account, ThePlatformHearsOnceOfEachLevel) {
+  const TestFolder folder;
+  story::Player player(engine::dataFolder(), folder.path);
+  for (const char* line :
+       {"hero level 2", "hero experience 10", "game", "fight 1012", "wait 60", "press FightPrizeFrame/return", "wait 3",
+        "ask NET_LOST", R"(server G2C_HERO_INFO {"changed": [{"name": "level", "value": "4"}]})", "server gone"})
+    story::playLine(player, line);
+  std::vector<std::string> told;
+  for (const auto& [what, with] : player.engine.device.calls)
+    if (what == "OnLevelUp") told.push_back(with);
+  EXPECT_EQ(told, (std::vector<std::string>{"roleLevel=3", "roleLevel=4"}));
 }
 
 // The connection is lost, and the player enters again from the title.

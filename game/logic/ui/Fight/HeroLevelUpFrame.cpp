@@ -30,16 +30,16 @@ struct HeroLevelUpFrame final : BaseWnd {
 
   static int level() { return int(GetHeroProperty(HERO_LEVEL)); }
   void onEnter() { reached = level(); }
-  void onHero() {
+  void onHero(const HeroInfoUpdate& update) {
+    const int64_t before = update.oldProperty[HERO_LEVEL.name].whole();  // 0: another hero comes
+    if (!before || level() <= before) return;
+    SdkHelper::getInstance().callSdk(SdkFunctionDefine::OnLevelUp, SdkHelper::formatSdkArgs({{"roleLevel", level()}}));
     if (reached && level() > reached && !soon.isLive()) soon.start(LOOK_MS, &HeroLevelUpFrame::celebrate, this);
   }
   void celebrate() {
     if (level() > reached && !mayCelebrate()) return;
     soon.stop();
-    if (level() <= reached) return;
-    setCallBackAndShow(level(), {});
-    const auto& sdk = SdkHelper::formatSdkArgs({{"roleLevel", reached}});
-    SdkHelper::getInstance().callSdk(SdkFunctionDefine::OnLevelUp, sdk);
+    if (level() > reached) setCallBackAndShow(level(), {});
   }
 
   void setCallBackAndShow(int level, Handler<const std::string&> notice) {
