@@ -22,6 +22,9 @@ wait 2
 press HolyDragonFrame/develop_all
 wait 1
 text HolyDragonFrame/level FAIRY_LEVEL 1
+# its new level shines once, whatever else happens there
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "3"}]}
+hidden HolyDragonFrame/star_actorView10
 press HolyDragonFrame/develop_all
 wait 1
 image HolyDragonFrame/star1 xing_Xiao

@@ -158,12 +158,13 @@ struct HolyDragonFrame final : BaseWnd {
       hatching.start(std::max(dragon().btime, asked + 1), [this](int64_t left) { showTimeLeft(left); },
                      {&HolyDragonFrame::askWhetherHatched, this});
     showSkills();
-    const bool rises = dragon().level && !dragon().starLevel && dragon().evoloveFlag;
+    const bool rises = dragon().level && !dragon().starLevel && dragon().evoloveFlag && dragon().level != celebrated;
     elem(LAST_STAR).setVisible(rises);
     elem("egg").setVisible(!out);
     if (!rises) return showLook();
     star.start(STAR_MS, {[this] {  // the tenth star shines before the dragon changes
                            star.stop();
+                           celebrated = dragon().level;
                            elem(LAST_STAR).setVisible(false);
                            showLook();
                          },
@@ -244,6 +245,7 @@ struct HolyDragonFrame final : BaseWnd {
   Countdown hatching{100};
   int64_t asked = 0;  // when it should have hatched
   TimerOwner star;
+  int celebrated = 0;  // the level for which the tenth star has shone
 };
 
 REGISTER_WND(HolyDragonFrame);
