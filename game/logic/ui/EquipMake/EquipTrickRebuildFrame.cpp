@@ -92,7 +92,7 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
     const EquipSkills& skills = EquipSkills::getInstance();
     return now.kind == next.kind ? next.value - now.value : skills.gradeOf(next) - skills.gradeOf(now);
   }
-  std::string arrow() const { return gain() == 0 ? "" : gain() > 0 ? " #JIANTOU_SHANG" : " #JIANTOU_XIA"; }
+  std::string arrow() const { return gain() == 0 ? "" : gain() > 0 ? "#JIANTOU_SHANG" : "#JIANTOU_XIA"; }
 
   static Prize price() { return equipRules().skillPrice(); }
   static int held() { return ItemSystem::getInstance().ItemCount(price().entry); }
