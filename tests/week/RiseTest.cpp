@@ -22,13 +22,14 @@ const std::string STORIES = engine::dataFolder() + "../tests/stories/";
 using Look = std::vector<float>;
 using Looks = std::map<std::string, Look>;  // of all controls in sight, by name
 
-// Where a control stands, how much of it shows, and what the player has done there: scrolled, or ticked it.
+// Where a control stands, how much of it shows, and what the player has done there: scrolled, ticked it, or typed.
 Look lookOf(Control& control) {
   constexpr float PERCENT = 100, BREATH = 5;
   const Rect& place = control.place();
   Look look{place.x, place.y, place.w, place.h, control.alpha(), control.scale() * PERCENT, control.rotation()};
   look.push_back(control.isEnabled() ? PERCENT : 0);
   if (const auto* box = dynamic_cast<const CheckBox*>(&control)) look.push_back(box->isChecked() ? PERCENT : 0);
+  if (const auto* edit = dynamic_cast<const Edit*>(&control)) look.push_back(PERCENT * float(edit->text().size()));
   if (const auto* scroll = dynamic_cast<Scroll*>(&control)) {
     look.push_back(scroll->corner().x);
     look.push_back(scroll->corner().y);
@@ -125,8 +126,8 @@ class Rise : public testing::TestWithParam<int> {
       if (control.children()[i]->isVisible()) scrollOn(*control.children()[i]);
   }
 
-  // Just after it has opened and once it rests, also after a touch of each box to tick, on the pages behind its tabs,
-  // and behind the tabs there.
+  // Just after it has opened and once it rests, also after a touch of each box to tick and a sign in each field, on the
+  // pages behind its tabs, and behind the tabs there.
   std::string changesIn(std::set<std::string> known = {}, int depth = 0) {
     constexpr int DEEPEST = 2;
     std::string changes = changesAtRise();
@@ -150,6 +151,14 @@ class Rise : public testing::TestWithParam<int> {
         tell(changesAtRise());
       });
     }
+    for (const auto& target : player_.inReach())
+      if (dynamic_cast<const Edit*>(target.control) && known.insert(target.name).second)
+        changes += branch([&] {
+          player_.tap(target.at);
+          act([&] { player_.engine.gui.type("7"); });
+          player_.wait(1);
+          tell(changesAtRise());
+        });
     if (depth == DEEPEST) return changes;
     for (const Point& tab : tabs)
       changes += branch([&] {

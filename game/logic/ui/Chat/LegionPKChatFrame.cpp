@@ -9,6 +9,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/WordFilter.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/FilledAnew.h"
 #include "game/logic/ui/Pet/AbilityInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Countdown.h"
@@ -104,8 +105,10 @@ struct LegionPKChatFrame final : SlideWnd {
 
   // --- the duel
   void refresh() override {
-    elem("display_btn").setVisible(true);  // until he types on
-    elem("send_btn").setVisible(false);
+    if (!isFilledAnew()) {
+      elem("display_btn").setVisible(true);  // until he types on
+      elem("send_btn").setVisible(false);
+    }
     const LegionPkInfo* info = ClubSystem::getInstance().getLegionPkInfo();
     const LegionPkInfo duel = info ? *info : LegionPkInfo{};
     isReady = duel.myInfo.ready;

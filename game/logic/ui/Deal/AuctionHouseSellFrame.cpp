@@ -62,7 +62,10 @@ struct AuctionHouseSellFrame final : SlideWnd {
     forget();
   }
 
-  void onShow() override { BaseWnd::onShow(); }  // in its place at once
+  void onShow() override {
+    BaseWnd::onShow();  // in its place at once
+    updateCurPrize();
+  }
   void forget() override {
     elem<Edit>("edit").clear();
     elem<Tab>("times").select(0);
@@ -76,7 +79,6 @@ struct AuctionHouseSellFrame final : SlideWnd {
     if (good.maxPrize) info += Localize_cns("AH_CONTENT28", good.maxPrize) + "#space";
     AddRdContent(elem<RichDisplayer>("info"), info + Localize_cns("AH_CONTENT36", good.charge),
                  {.defalut_font = "ht_20_lc", .default_color = "ublack"});
-    updateCurPrize();
   }
 
   void onImeHide() {
