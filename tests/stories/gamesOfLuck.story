@@ -11,6 +11,9 @@ wait 0.6
 press DailyLotteryFrame/btn_lotto
 sent C2G_DAILY_LOTTERY_LOTTERY
 wait 1
+# whoever rises while the light runs sees it run on
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "3"}]}
+ready DailyLotteryFrame/btn_lotto
 wait 6
 sent C2G_LUCK_READ
 press TimeBoxShowTipsFrame/close_btn

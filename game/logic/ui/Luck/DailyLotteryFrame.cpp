@@ -7,6 +7,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
+#include "game/logic/ui/FilledAnew.h"
 #include "game/logic/ui/Luck/LuckEnd.h"
 #include "game/logic/ui/Luck/PrizeBoardWnd.h"
 #include "game/logic/ui/Luck/Won.h"
@@ -62,6 +63,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     if (!isSpinning()) refresh();
   }
   void refresh() override {
+    if (isFilledAnew() && isSpinning()) return;  // it says more when the light rests
     const LuckRun* run = LuckGames::getInstance().find(DAILY_DRAW);
     if (!run) return leaveWithGame(*this);
     showPrizes(run->prizes);
