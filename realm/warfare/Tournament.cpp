@@ -14,6 +14,7 @@
 #include "realm/pet/Company.h"
 #include "realm/statistics/Statistics.h"
 #include "realm/team/Team.h"
+#include "rules/battle/Muster.h"
 
 namespace realm {
 namespace {
@@ -43,17 +44,39 @@ std::vector<int64_t> strangersFor(WarfareKind kind, int64_t start, size_t count)
   return sides;
 }
 
-// The strongest of a hero's pets who have not fallen.
-BattleRecord musterOthers(Realm& realm, int64_t hero, const Wounds& wounds) {
+// The strongest pets of a side who have not fallen, as many from each of its heroes. The first one leads it.
+BattleRecord musterOthers(Realm& realm, const std::vector<int64_t>& heroes, const Wounds& wounds) {
+  const int share = int(PET_COUNT / heroes.size());
+  int taken = 0;  // places
+  const auto hasFallen = [&](int32_t pet) {
+    const WoundedPet* wounded = findBy(wounds, &WoundedPet::entry, pet);
+    return wounded && wounded->health <= 0;
+  };
   BattleRecord record;
-  visitHero(realm, hero, [&](Session& session) {
-    Company left = session.part<Company>();
-    std::erase_if(left.pets, [&](const PetRecord& pet) {
-      const WoundedPet* wounded = findBy(wounds, &WoundedPet::entry, pet.entry);
-      return wounded && wounded->health <= 0;
+  for (const int64_t id : heroes) {
+    BattleRecord own;
+    const bool isPlayer = visitHero(realm, id, [&](Session& hero) {
+      Company left = hero.part<Company>();
+      std::erase_if(left.pets, [&](const PetRecord& pet) { return hasFallen(pet.entry); });
+      std::vector<int32_t> pets = strongestOf(left);
+      pets.resize(size_t(share));
+      own = musterPets(hero, {.pets = pets});
     });
-    record = musterPets(session, {.pets = strongestOf(left)});
-  });
+    if (auto person = isPlayer ? std::nullopt : personOf(realm, id)) {
+      const int force = forceOfEach(*person);
+      std::erase_if(person->lineup, [&](int32_t pet) { return !pet || hasFallen(pet); });
+      person->lineup.resize(size_t(share));
+      musterPerson(own, FIGHT_LEFT, *person, person->level, force);
+    }
+    if (taken) {
+      record.left.assists.clear();
+      record.left.power += own.left.power;
+      for (const BattleFighter& fighter : own.fighters) place(record, FIGHT_LEFT, taken + fighter.pos, fighter);
+    } else {
+      record = std::move(own);
+    }
+    taken += share;
+  }
   bringWounds(record, wounds);
   return record;
 }
@@ -197,12 +220,13 @@ BattleRecord Tournament::muster(Realm& realm, int64_t side, int64_t leader) cons
   if (const Entry* entry = entryOf(side)) {
     const BattleQueueType queue = kind == WARFARE_TEAM ? BattleQueueType::Champion : BattleQueueType::Common;
     record = musterPlayer(realm, leader, queue);
-    std::vector<int64_t> mates = entry->members;
-    std::erase(mates, leader);
-    if (!mates.empty()) bringMates(realm, record, mates, queue);
+    std::vector<int64_t> heroes = entry->members;
+    std::erase(heroes, leader);
+    if (!heroes.empty()) bringMates(realm, record, heroes, queue);
     bringWounds(record, entry->wounds);
-    // He may be away, or too slow to choose others.
-    if (!hasPets(record) && mates.empty()) record = musterOthers(realm, leader, entry->wounds);
+    heroes.insert(heroes.begin(), leader);
+    // They may be away, or too slow to choose others.
+    if (!hasPets(record)) record = musterOthers(realm, heroes, entry->wounds);
   } else {
     musterPerson(record, FIGHT_LEFT, neighbours(realm, side));
   }

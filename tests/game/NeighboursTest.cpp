@@ -484,6 +484,32 @@ TEST_F(TeamOfNeighbours, TakesPartInTheTournamentAsOne) {
   for (Neighbour* each : {&hazel, &linden}) EXPECT_GT(each->bag().money(WUDOUTEAM_POINTS), 0) << each->account;
 }
 
+TEST_F(TeamOfNeighbours, ComesToTheNextGameWithOthersWhenAllOfItsPetsHaveFallen) {
+  join();
+  auto& team = realm::tournamentOf(realm, WARFARE_TEAM);
+  int64_t resident = 0;
+  for (const auto& [id, person] : realm::residents(realm))
+    if (!contains(person.lineup, 0)) resident = id;
+  team.apply({.members = {hazel.id(), linden.id(), resident}});
+  const auto muster = [&] { return team.muster(realm, hazel.id(), linden.id()); };
+  std::set<int32_t> fallen;
+  for (const BattleFighter& fighter : muster().fighters) {
+    fallen.insert(fighter.entry);
+    team.entryOf(hazel.id())->wounds.push_back({fighter.entry, 0, 100});
+  }
+  std::map<int64_t, int> broughtBy;
+  std::set<int> places;
+  const BattleRecord next = muster();
+  for (const BattleFighter& fighter : next.fighters) {
+    EXPECT_FALSE(fallen.contains(fighter.entry)) << fighter.entry;
+    ++broughtBy[fighter.roleId];
+    places.insert(fighter.pos);
+  }
+  EXPECT_EQ(next.left.roleId, linden.id());
+  EXPECT_EQ(broughtBy, (std::map<int64_t, int>{{hazel.id(), 2}, {linden.id(), 2}, {resident, 2}}));
+  EXPECT_EQ(places.size(), 6u);
+}
+
 // Or anybody could join for a moment at their cost.
 TEST_F(TeamOfNeighbours, AGuestLeadsTheLegionOnlyUntilItsOwnPlayersAreBack) {
   for (Neighbour* each : {&hazel, &linden})
