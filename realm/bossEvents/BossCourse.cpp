@@ -49,13 +49,17 @@ std::vector<BossRank> sorted(std::vector<BossRank> all) {
   return all;
 }
 
-// Whoever has fought is paid by his place. An inspiration that was bought lasts on.
-void end(Realm& realm, BossEvent which, BossCourse& event) {
+std::vector<BossRank> lastRanks(BossEvent which, BossCourse& event) {
   constexpr int64_t STEP = 10;  // seconds
   const int64_t over = event.start + rowOf(which).minutes * 60;
   for (int64_t time = event.start; which == MONSTER_SIEGE && time < over; time += STEP)
     noteFall(event, time);  // of monsters that fell while nobody was told of them
-  auto ranks = ranksOf(event, which, over);
+  return ranksOf(event, which, over);
+}
+
+// Whoever has fought is paid by his place. An inspiration that was bought lasts on.
+void end(Realm& realm, BossEvent which, BossCourse& event) {
+  auto ranks = lastRanks(which, event);
   for (const Striker& hero : event.heroes) {
     const auto place = std::ranges::find(ranks, hero.rank.id, &BossRank::id) - ranks.begin() + 1;
     if (!hero.rank.damage) continue;
@@ -65,7 +69,7 @@ void end(Realm& realm, BossEvent which, BossCourse& event) {
              {{COINS, 10000 * worth}, {DIAMONDS, 10 * worth}, {STAR_STONE, worth}, {CHEST, worth + hero.found}});
   }
   ranks.resize(std::min(ranks.size(), RANKED));
-  BossCourse next{.best = std::move(ranks)};
+  BossCourse next{.best = std::move(ranks), .last = event.start};
   for (const Striker& hero : event.heroes)
     if (hero.inspireUntil > realm.now())
       next.heroes.push_back({.account = hero.account,
@@ -141,6 +145,18 @@ std::vector<BossRank> ranksOf(const BossCourse& event, BossEvent which, int64_t 
     all.push_back({person.roleId, person.roleName, person.body, dealtBy(person)});
   for (const Striker& hero : event.heroes) all.push_back(hero.rank);
   return sorted(std::move(all));
+}
+
+const std::vector<BossRank>& lastRanksOf(Realm& realm, BossEvent which) {
+  BossCourse& event = eventOf(realm, which);
+  const int64_t last = lastStart(realm, rowOf(which));
+  const bool isOld = event.last && event.last < last - DAY / 2;  // a journey moves it by hours
+  if (!last || (!event.best.empty() && !isOld)) return event.best;
+  event.last = last;
+  BossCourse unseen{.start = last};
+  event.best = lastRanks(which, unseen);
+  event.best.resize(std::min(event.best.size(), RANKED));
+  return event.best;
 }
 
 std::vector<BossRank> strikesOn(const BossCourse& event, const BossRound& moment, int64_t now) {

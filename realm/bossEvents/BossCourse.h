@@ -34,7 +34,8 @@ struct BossCourse {
   std::vector<int64_t> dealt = std::vector<int64_t>(ConfigMonsterSiege::rounds + 1);  // by heroes, in each round
   std::vector<int64_t> fell = std::vector<int64_t>(ConfigMonsterSiege::rounds + 1);   // when; 0: that monster stands
   std::vector<BossRank> best;                                                         // of the last one
-  FIELDS(start, day, heroes, dealt, fell, best)
+  int64_t last = 0;                                                                   // when that began
+  FIELDS(start, day, heroes, dealt, fell, best, last)
 };
 
 // A moment of the siege or of the secret land.
@@ -57,6 +58,8 @@ std::vector<Person> othersIn(BossEvent event, int64_t start);                   
 int64_t healthLeft(const BossCourse& event, const BossRound& moment, int64_t now);  // of the siege's monster
 void noteFall(BossCourse& siege, int64_t now);  // whoever is told of it looks first whether that monster has fallen
 std::vector<BossRank> ranksOf(const BossCourse& event, BossEvent which, int64_t now);
+// Of the last one that is over: those who live here have fought there, though no player did.
+const std::vector<BossRank>& lastRanksOf(Realm& realm, BossEvent which);
 // What each has taken from the siege's monster of that round.
 std::vector<BossRank> strikesOn(const BossCourse& event, const BossRound& moment, int64_t now);
 Striker* strikerOf(Session& session, BossEvent which);  // nothing: he has not been there

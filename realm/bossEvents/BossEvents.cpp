@@ -31,7 +31,8 @@ void sendRanks(Session& session, BossEvent which) {
   if (which == WORLD_BOSS) sendState(session, which);  // its last killer, and what all have done together
   const bool runs = live(session.realm, which);
   const BossCourse& event = eventOf(session.realm, which);
-  G2C_BOSS_RANKS ranks{.event = which, .players = runs ? ranksOf(event, which, session.realm.now()) : event.best};
+  G2C_BOSS_RANKS ranks{
+      .event = which, .players = runs ? ranksOf(event, which, session.realm.now()) : lastRanksOf(session.realm, which)};
   ranks.players.resize(std::min(ranks.players.size(), which == SECRET_LAND ? RANKED_IN_LAND : RANKED));
   session.send(ranks);
 }
@@ -158,7 +159,7 @@ void sendState(Session& session, BossEvent which) {
   const bool runs = live(session.realm, which);
   BossCourse& event = eventOf(session.realm, which);
   G2C_BOSS_EVENT state{.event = which, .inside = isIn(session, STAYS[which]), .openTime = event.start};
-  if (!event.best.empty()) state.lastKill = event.best.front();
+  if (const auto& last = lastRanksOf(session.realm, which); !last.empty()) state.lastKill = last.front();
   if (!runs) return session.send(state);
   const int64_t now = session.realm.now();
   if (which == MONSTER_SIEGE) noteFall(event, now);

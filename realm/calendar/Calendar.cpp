@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "realm/Days.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 
@@ -113,6 +114,19 @@ int64_t nextStart(const Realm& realm, const CalendarRow& row) {
   if (row.starts().empty() && !row.minutes) return realm.now() + 2 * WEEK;  // never held: it does not come nearer
   const int64_t start = startNow(realm, row);
   return start ? start : byTheClock(realm, row.until(realm.localTime()));
+}
+
+int64_t lastStart(const Realm& realm, const CalendarRow& row) {
+  std::vector<int> starts = row.starts();
+  if (starts.empty()) starts = {0};
+  int64_t last = 0;
+  for (int day = 0; day <= 7; ++day)
+    for (const int start : starts) {
+      const int64_t began = timeOn(realm.today() - day, start);
+      const bool isOver = began + row.minutes * 60 <= realm.now();
+      if (isOver && row.isHeld(localTimeAt(began))) last = std::max(last, began);
+    }
+  return last;
 }
 
 bool isTooFar(const Realm& realm, int64_t start) {

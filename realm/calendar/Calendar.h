@@ -12,6 +12,7 @@ bool isBonusTime(Session& session, int index);                  // of opActiitie
 bool isHeld(const Realm& realm, int index);                     // an activity, by its index in the calendar
 int64_t startNow(const Realm& realm, const CalendarRow& row);   // when it began; 0 while it is not held
 int64_t nextStart(const Realm& realm, const CalendarRow& row);  // the same, or when it begins again
+int64_t lastStart(const Realm& realm, const CalendarRow& row);  // of what is over by now; 0: never, or long ago
 // Whether no next start can be so late: then the clock has been put back. In one week of the year summer time ends.
 bool isTooFar(const Realm& realm, int64_t start);
 // When something begins that is held once a week: what runs now, or else what comes next. 0 is Sunday. When it ends,

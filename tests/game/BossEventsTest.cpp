@@ -118,6 +118,20 @@ TEST_F(BossEventsTest, NobodyStrikesAtAFallenMonsterWhileTheHeroIsAway) {
   EXPECT_EQ(siege.best.front().id, realm::heroId(*player.session));
 }
 
+TEST_F(BossEventsTest, ThoseWhoLiveHereHaveFoughtInTheLastOneThoughNoPlayerDid) {
+  const auto best = [this](BossEvent event) {
+    player.send(C2G_BOSS_EVENT{event, BOSS_RANKS});
+    const auto ranks = player.last<G2C_BOSS_RANKS>().players;
+    return ranks.empty() ? BossRank{} : ranks.front();
+  };
+  for (const BossEvent event : {MONSTER_SIEGE, SECRET_LAND}) {
+    const BossRank before = best(event);
+    EXPECT_GT(before.damage, 0);
+    now += 7 * 86400;
+    EXPECT_NE(best(event).id, before.id) << "others were the best a week later";
+  }
+}
+
 TEST_F(BossEventsTest, GettingUpCostsLessInItsWeek) {
   constexpr int WEEK_BEGINS = 14;  // days after the hero
   const BossEventRules& rules = BOSS_EVENT_RULES[WORLD_BOSS];
