@@ -27,6 +27,7 @@ namespace {
 
 const std::string STORIES = engine::dataFolder() + "../tests/stories/";
 constexpr int64_t HOUR = 3600, MIDNIGHT = (story::Player::START / 86400 + 1) * 86400;
+constexpr int64_t MONDAY = MIDNIGHT + (11 - MIDNIGHT / 86400 % 7) % 7 * 86400;  // the first day of all was a Thursday
 
 // They stay where the player reads, or shuffle, or show what a story has told them.
 const std::set<std::string> KEEP_THEIR_PAGE{"BTNPCDialogueFrame", "LoginAwardFrame", "NewsFrame",
@@ -143,28 +144,33 @@ class Midnight : public testing::Test {
     return stale;
   }
 
+  void expectAllKeepUp(int64_t midnight) {
+    player_.engine.clock.stop(midnight - 12 * HOUR);
+    constexpr int A_FULL_DAY = 2000;  // presses
+    Explorer explorer(player_);
+    explorer.beginWithEverything();
+    explorer.explore(A_FULL_DAY);
+    useUpTheDay();
+
+    const auto today = lookEverywhereAt(midnight - HOUR), tomorrow = lookEverywhereAt(midnight + HOUR);
+    for (const auto& [window, texts] : today) {
+      if (texts == tomorrow.at(window)) continue;  // no day matters there
+      const std::string stale = staleAfter(4, midnight - 3, window);
+      // Else others are at work, who also begin anew then.
+      const bool isMidnightsWork = !stale.empty() && staleAfter(4, midnight - HOUR - 3, window).empty() &&
+                                   staleAfter(4, midnight, window).empty();
+      if (isMidnightsWork) ADD_FAILURE() << stale;
+    }
+  }
+
   const TestFolder folder_;
   story::Player player_{engine::dataFolder(), folder_.path};
   engine::Value evening_;  // the account at the end of a full day
 };
 
-// A new day shows at once, on the screen that is open.
-TEST_F(Midnight, EachWindowKeepsUp) {
-  player_.engine.clock.stop(MIDNIGHT - 12 * HOUR);
-  constexpr int A_FULL_DAY = 2000;  // presses
-  Explorer explorer(player_);
-  explorer.beginWithEverything();
-  explorer.explore(A_FULL_DAY);
-  useUpTheDay();
-
-  const auto today = lookEverywhereAt(MIDNIGHT - HOUR), tomorrow = lookEverywhereAt(MIDNIGHT + HOUR);
-  for (const auto& [window, texts] : today) {
-    if (texts == tomorrow.at(window)) continue;  // no day matters there
-    const std::string stale = staleAfter(4, MIDNIGHT - 3, window);
-    const bool isMidnightsWork = !stale.empty() && staleAfter(4, MIDNIGHT - HOUR - 3, window).empty();
-    if (isMidnightsWork) ADD_FAILURE() << stale;
-  }
-}
+// A new day shows at once, on the screen that is open. So does a new week.
+TEST_F(Midnight, EachWindowKeepsUp) { expectAllKeepUp(MIDNIGHT); }
+TEST_F(Midnight, EachWindowKeepsUpAsAWeekBegins) { expectAllKeepUp(MONDAY); }
 
 // Whoever plays on through a day and a night sees the red dots that somebody sees who comes just then.
 TEST_F(Midnight, EachDotKeepsUp) {
