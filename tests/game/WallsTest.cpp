@@ -35,6 +35,22 @@ TEST(Walls, WhoeverWantsIntoAHouseStopsBeforeIt) {
   EXPECT_EQ(walls.before({450, 1850}, REACH), (Point{400, 1850}));  // the map ends before it
 }
 
+// A ground that is laid like tiles has them in each.
+TEST(Walls, NobodyWalksThroughATentOrAHut) {
+  constexpr int BATTLEFIELD = 50017, MARSH = 50016, DESERT = 50015, SNOW = 50018;
+  constexpr float TILE = 960;
+  const std::pair<int, Point> HOMES[] = {{BATTLEFIELD, {410, 440}},
+                                         {BATTLEFIELD, {880, 840}},
+                                         {MARSH, {876, 580}},
+                                         {DESERT, {880, 850}},
+                                         {SNOW, {880, 460}}};
+  for (const auto& [map, home] : HOMES)
+    for (const float below : {0.f, TILE}) {
+      const Point middle{home.x, home.y + below}, west{home.x - 200, middle.y}, east{home.x + 200, middle.y};
+      EXPECT_GT(Walls(map).way(west, east).size(), 1u) << map << " at " << middle.x << ' ' << middle.y;
+    }
+}
+
 TEST(Walls, NobodyIsShutInAndManyTakeNoTime) {
   const Walls ring({{100, 100, 400, 50}, {100, 450, 400, 50}, {100, 100, 50, 400}, {450, 100, 50, 400}}, MAP);
   EXPECT_EQ(ring.way({300, 300}, {900, 900}), (std::vector<Point>{{900, 900}}));
