@@ -1,28 +1,31 @@
 #include "realm/fight/Wounds.h"
 
-#include "engine/core/Find.h"
+#include <algorithm>
 
 namespace realm {
 
+bool hasFallen(const Wounds& pets, int64_t hero, int32_t pet) {
+  return std::ranges::any_of(pets, [&](const WoundedPet& each) { return each.is(hero, pet) && each.health <= 0; });
+}
+
 void bringWounds(BattleRecord& begun, const Wounds& pets) {
-  const auto known = [&](const BattleFighter& fighter) {
-    const bool isPet = fighter.side == FIGHT_LEFT && fighter.type == OBJECT_TYPE_PET;
-    return isPet ? engine::findBy(pets, &WoundedPet::entry, fighter.entry) : nullptr;
+  const auto isOwnPet = [](const BattleFighter& fighter) {
+    return fighter.side == FIGHT_LEFT && fighter.type == OBJECT_TYPE_PET;
   };
   std::erase_if(begun.fighters, [&](const BattleFighter& fighter) {
-    const WoundedPet* pet = known(fighter);
-    return pet && pet->health <= 0;
+    return isOwnPet(fighter) && hasFallen(pets, fighter.roleId, fighter.entry);
   });
   for (BattleFighter& fighter : begun.fighters)
-    if (const WoundedPet* pet = known(fighter)) fighter.wounds = pet->wounds;
+    for (const WoundedPet& pet : pets)
+      if (isOwnPet(fighter) && pet.is(fighter.roleId, fighter.entry)) fighter.wounds = pet.wounds;
 }
 
 void noteWounds(Wounds& pets, const BattleRecord& record) {
   for (const BattleFighter& fighter : record.fighters) {
     const auto [left, most] = healthAfter(record, fighter.combatId);
     if (fighter.side != FIGHT_LEFT || fighter.type != OBJECT_TYPE_PET || most == 0) continue;
-    std::erase_if(pets, [&](const WoundedPet& pet) { return pet.entry == fighter.entry; });
-    pets.push_back({fighter.entry, left, most - left});
+    std::erase_if(pets, [&](const WoundedPet& pet) { return pet.is(fighter.roleId, fighter.entry); });
+    pets.push_back({fighter.entry, left, most - left, fighter.roleId});
   }
 }
 

@@ -128,7 +128,8 @@ void sendPrepare(Session& session, WarfareKind kind) {
   prepare.leftTime = state.begins() + games * op::game;
   prepare.isReady = entry->ready;
   prepare.queue = session.part<Lineups>().of(BattleQueueType::Common).pets;
-  for (const WoundedPet& pet : entry->wounds) prepare.tears.push_back(pet.told());
+  for (const WoundedPet& pet : entry->wounds)
+    if (pet.is(heroId(session), pet.entry)) prepare.tears.push_back(pet.told());
   session.send(prepare);
 }
 
@@ -151,10 +152,9 @@ void getReady(Session& session, WarfareKind kind, const std::vector<WarfarePet>*
   if (!entry) return;
   if (queue) {
     std::vector<int32_t> pets(PET_COUNT);
-    for (const auto& [place, pet] : *queue) {
-      const WoundedPet* tear = findBy(entry->wounds, &WoundedPet::entry, pet);
-      if (place >= 1 && place <= int(PET_COUNT) && (!tear || tear->health > 0)) pets[size_t(place) - 1] = pet;
-    }
+    for (const auto& [place, pet] : *queue)
+      if (place >= 1 && place <= int(PET_COUNT) && !hasFallen(entry->wounds, heroId(session), pet))
+        pets[size_t(place) - 1] = pet;
     if (!entry->wounds.empty() && entry->before.pets.empty())
       entry->before = session.part<Lineups>().of(BattleQueueType::Common);
     chooseLineup(session, BattleQueueType::Common, pets);

@@ -48,23 +48,19 @@ std::vector<int64_t> strangersFor(WarfareKind kind, int64_t start, size_t count)
 BattleRecord musterOthers(Realm& realm, const std::vector<int64_t>& heroes, const Wounds& wounds) {
   const int share = int(PET_COUNT / heroes.size());
   int taken = 0;  // places
-  const auto hasFallen = [&](int32_t pet) {
-    const WoundedPet* wounded = findBy(wounds, &WoundedPet::entry, pet);
-    return wounded && wounded->health <= 0;
-  };
   BattleRecord record;
   for (const int64_t id : heroes) {
     BattleRecord own;
     const bool isPlayer = visitHero(realm, id, [&](Session& hero) {
       Company left = hero.part<Company>();
-      std::erase_if(left.pets, [&](const PetRecord& pet) { return hasFallen(pet.entry); });
+      std::erase_if(left.pets, [&](const PetRecord& pet) { return hasFallen(wounds, id, pet.entry); });
       std::vector<int32_t> pets = strongestOf(left);
       pets.resize(size_t(share));
       own = musterPets(hero, {.pets = pets});
     });
     if (auto person = isPlayer ? std::nullopt : personOf(realm, id)) {
       const int force = forceOfEach(*person);
-      std::erase_if(person->lineup, [&](int32_t pet) { return !pet || hasFallen(pet); });
+      std::erase_if(person->lineup, [&](int32_t pet) { return !pet || hasFallen(wounds, id, pet); });
       person->lineup.resize(size_t(share));
       musterPerson(own, FIGHT_LEFT, *person, person->level, force);
     }

@@ -492,16 +492,26 @@ TEST_F(TeamOfNeighbours, ComesToTheNextGameWithOthersWhenAllOfItsPetsHaveFallen)
     if (!contains(person.lineup, 0)) resident = id;
   team.apply({.members = {hazel.id(), linden.id(), resident}});
   const auto muster = [&] { return team.muster(realm, hazel.id(), linden.id()); };
-  std::set<int32_t> fallen;
-  for (const BattleFighter& fighter : muster().fighters) {
-    fallen.insert(fighter.entry);
-    team.entryOf(hazel.id())->wounds.push_back({fighter.entry, 0, 100});
+  auto& wounds = team.entryOf(hazel.id())->wounds;
+  std::set<std::pair<int64_t, int32_t>> fallen;
+  const BattleRecord first = muster();
+  for (const BattleFighter& fighter : first.fighters) {
+    wounds = {{fighter.entry, 0, 100, hazel.id()}};
+    const BattleRecord others = muster();
+    EXPECT_TRUE(fighter.roleId == hazel.id() ||
+                std::ranges::count(others.fighters, fighter.roleId, &BattleFighter::roleId) == 2)
+        << "a pet of another one has fallen, though of the same kind";
+  }
+  wounds.clear();
+  for (const BattleFighter& fighter : first.fighters) {
+    fallen.emplace(fighter.roleId, fighter.entry);
+    wounds.push_back({fighter.entry, 0, 100, fighter.roleId});
   }
   std::map<int64_t, int> broughtBy;
   std::set<int> places;
   const BattleRecord next = muster();
   for (const BattleFighter& fighter : next.fighters) {
-    EXPECT_FALSE(fallen.contains(fighter.entry)) << fighter.entry;
+    EXPECT_FALSE(fallen.contains({fighter.roleId, fighter.entry})) << fighter.entry;
     ++broughtBy[fighter.roleId];
     places.insert(fighter.pos);
   }
