@@ -1,6 +1,7 @@
 #include "realm/bossEvents/BossCourse.h"
 
 #include <algorithm>
+#include <array>
 #include <set>
 
 #include "realm/Corrected.h"
@@ -50,10 +51,8 @@ std::vector<BossRank> sorted(std::vector<BossRank> all) {
 }
 
 std::vector<BossRank> lastRanks(BossEvent which, BossCourse& event) {
-  constexpr int64_t STEP = 10;  // seconds
   const int64_t over = event.start + rowOf(which).minutes * 60;
-  for (int64_t time = event.start; which == MONSTER_SIEGE && time < over; time += STEP)
-    noteFall(event, time);  // of monsters that fell while nobody was told of them
+  if (which == MONSTER_SIEGE) noteFalls(event, over - 1);
   return ranksOf(event, which, over);
 }
 
@@ -93,10 +92,13 @@ const std::vector<SecretLandRiddle>& riddles() {
   return rows;
 }
 
-std::vector<Person> othersIn(BossEvent event, int64_t start) {
+const std::vector<Person>& othersIn(BossEvent event, int64_t start) {
   constexpr int NUMBERS = 900'000;
+  thread_local std::array<std::pair<int64_t, std::vector<Person>>, BOSS_EVENTS> known;
+  auto& [begun, others] = known.at(size_t(event));
+  if (!becomes(begun, start) && !others.empty()) return others;
+  others.clear();
   std::mt19937 dice(uint32_t(start / 60) + uint32_t(event));
-  std::vector<Person> others;
   std::set<std::string> names;  // each once: a list has nothing else to tell them apart
   while (others.size() < OTHERS)
     if (Person person = stranger(int(dice() % NUMBERS)); names.insert(person.roleName).second)
@@ -126,10 +128,15 @@ int64_t healthLeft(const BossCourse& event, const BossRound& moment, int64_t now
   return std::max<int64_t>(boss.health - dealt, 0);
 }
 
-void noteFall(BossCourse& siege, int64_t now) {
-  const BossRound moment = momentOf(MONSTER_SIEGE, siege.start, now);
-  int64_t& fell = siege.fell.at(size_t(siegeBoss(moment.round).Id));
-  if (!fell && !moment.waits && !healthLeft(siege, moment, now)) fell = now;
+void noteFalls(BossCourse& siege, int64_t now) {
+  constexpr int64_t STEP = 10;  // seconds
+  const auto look = [&siege](int64_t time) {
+    const BossRound moment = momentOf(MONSTER_SIEGE, siege.start, time);
+    int64_t& fell = siege.fell.at(size_t(siegeBoss(moment.round).Id));
+    if (!fell && !moment.waits && !healthLeft(siege, moment, time)) fell = time;
+  };
+  for (siege.looked = std::max(siege.looked, siege.start); siege.looked < now; siege.looked += STEP) look(siege.looked);
+  look(now);
 }
 
 std::vector<BossRank> ranksOf(const BossCourse& event, BossEvent which, int64_t now) {
@@ -150,7 +157,8 @@ std::vector<BossRank> ranksOf(const BossCourse& event, BossEvent which, int64_t 
 const std::vector<BossRank>& lastRanksOf(Realm& realm, BossEvent which) {
   BossCourse& event = eventOf(realm, which);
   const int64_t last = lastStart(realm, rowOf(which));
-  const bool isOld = event.last && event.last < last - DAY / 2;  // a journey moves it by hours
+  if (!event.last) event.last = last;                        // an earlier version did not note it
+  const bool isOld = std::abs(event.last - last) > DAY / 2;  // a journey moves it by hours
   if (!last || (!event.best.empty() && !isOld)) return event.best;
   event.last = last;
   BossCourse unseen{.start = last};

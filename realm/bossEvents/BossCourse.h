@@ -35,7 +35,8 @@ struct BossCourse {
   std::vector<int64_t> fell = std::vector<int64_t>(ConfigMonsterSiege::rounds + 1);   // when; 0: that monster stands
   std::vector<BossRank> best;                                                         // of the last one
   int64_t last = 0;                                                                   // when that began
-  FIELDS(start, day, heroes, dealt, fell, best, last)
+  int64_t looked = 0;                                                                 // until when each fall is known
+  FIELDS(start, day, heroes, dealt, fell, best, last, looked)
 };
 
 // A moment of the siege or of the secret land.
@@ -54,9 +55,9 @@ const MonAggressBoss& siegeBoss(int round);
 const std::vector<SecretLandRiddle>& riddles();
 
 inline constexpr size_t RANKED = 50;
-std::vector<Person> othersIn(BossEvent event, int64_t start);                       // some fifty each time
+const std::vector<Person>& othersIn(BossEvent event, int64_t start);                // some fifty each time
 int64_t healthLeft(const BossCourse& event, const BossRound& moment, int64_t now);  // of the siege's monster
-void noteFall(BossCourse& siege, int64_t now);  // whoever is told of it looks first whether that monster has fallen
+void noteFalls(BossCourse& siege, int64_t now);  // before anybody is told of it: nobody may have looked for a while
 std::vector<BossRank> ranksOf(const BossCourse& event, BossEvent which, int64_t now);
 // Of the last one that is over: those who live here have fought there, though no player did.
 const std::vector<BossRank>& lastRanksOf(Realm& realm, BossEvent which);

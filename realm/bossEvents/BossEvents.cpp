@@ -162,7 +162,7 @@ void sendState(Session& session, BossEvent which) {
   if (const auto& last = lastRanksOf(session.realm, which); !last.empty()) state.lastKill = last.front();
   if (!runs) return session.send(state);
   const int64_t now = session.realm.now();
-  if (which == MONSTER_SIEGE) noteFall(event, now);
+  if (which == MONSTER_SIEGE) noteFalls(event, now);
   BossRound moment = momentOf(which, event.start, now);
   const bool hasFallen = which == MONSTER_SIEGE && !moment.waits && !healthLeft(event, moment, now);
   if (hasFallen && moment.round < ConfigMonsterSiege::rounds)  // all wait for the next one

@@ -36,7 +36,7 @@ void fillMap(Session& session, BossEvent which, std::vector<MapPerson>& there) {
       if (const Striker* self = strikerOf(session, which); !self || !self->hasBeaten(int64_t(i) + 1, moment.round))
         add(int64_t(i) + 1, riddles()[i].monster, 200 + int(i % 4) * 290, 845 + int(i / 4) * 215, 100);
   for (Session* player : playersHere(session)) there.push_back(standing(*player, 780, 350));
-  const auto others = othersIn(which, event.start);
+  const auto& others = othersIn(which, event.start);
   for (int i = 0; i < 8; ++i) {
     const Person& person = others[size_t(i)];
     there.push_back({.id = person.roleId,

@@ -104,11 +104,13 @@ BattleRecord muster(Session& session, const Troops& troops) {
   return record;
 }
 
-bool mayDefend(Session& session, const Troops& troops) {
+bool isElsewhere(Session& session, const Troops& troops) {  // he has defended another legion today
   const int32_t legion = session.todays<Defended>().legion;
-  const bool may = !legion || legion == troops.legion;
-  if (!may) session.result(RESULT_TROOPS_ELSEWHERE);
-  return may;
+  return legion && legion != troops.legion;
+}
+bool mayDefend(Session& session, const Troops& troops) {
+  if (isElsewhere(session, troops)) session.result(RESULT_TROOPS_ELSEWHERE);
+  return !isElsewhere(session, troops);
 }
 
 int64_t since(Session& session, const Troops& troops) { return session.realm.now() - troops.start; }
@@ -372,7 +374,7 @@ const Beat END(&endDefences);
 // Whoever comes while it is held hears of it, too, and nobody twice.
 void tellBegun(Session& session) {
   const Troops* troops = troopsOf(session);
-  if (!troops || !isOn(session, *troops) || isHeld(session, *troops)) return;
+  if (!troops || !isOn(session, *troops) || isHeld(session, *troops) || isElsewhere(session, *troops)) return;
   const auto leader = personOf(session.realm, troops->by);
   const bool isNew = isNewTo(session, RESULT_TROOPS_BEGUN, 0, troops->start);
   if (leader && isNew && troops->by != heroId(session)) session.result(RESULT_TROOPS_BEGUN, {leader->roleName});

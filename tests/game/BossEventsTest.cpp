@@ -112,6 +112,8 @@ TEST_F(BossEventsTest, NobodyStrikesAtAFallenMonsterWhileTheHeroIsAway) {
   realm::BossCourse& siege = realm::eventOf(player.realm, MONSTER_SIEGE);
   for (int round = 1; round <= ConfigMonsterSiege::rounds; ++round)
     siege.dealt.at(size_t(round)) = realm::siegeBoss(round).health;
+  now += 3 * ConfigMonsterSiege::round;
+  EXPECT_EQ(ask(MONSTER_SIEGE).rank, 1) << "he comes back before its end";
   now += ConfigMonsterSiege::lasts;
   ask(MONSTER_SIEGE);
   ASSERT_EQ(siege.best.size(), 1u);
