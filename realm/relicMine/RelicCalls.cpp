@@ -22,7 +22,7 @@ void chase(Realm& realm, const RelicMines::Call& call, const RelicHold& hold, co
     robRelic(realm, hold, helper, {battle.right.power, battle.left.power}, hold.produceType, realm.now());
   if (won) occupyRelic(realm, {.place = call.place, .since = hold.since, .until = realm.now()});  // he does not stay
   tellHero(realm, call.who, won ? RESULT_RELIC_HELPED : RESULT_RELIC_HELP_BEATEN, {helper.roleName});
-  if (won) tellAllOfRelic(realm, call.place);
+  tellAllOfRelic(realm, call.place);
 }
 
 // Another player is told where he is needed.
