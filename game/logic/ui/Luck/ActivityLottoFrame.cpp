@@ -96,8 +96,7 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     spinTo(cellOfWon(prizes()));
   }
   void onFinishRound() override {
-    PetSystem::getInstance().config(won.entry) ? showActivityLottoPetFrame(won.entry, false)
-                                               : showActivityLottoShowTipsFrame(won);
+    PetSystem::getInstance().config(won.entry) ? showDrawnPet(won.entry) : showActivityLottoShowTipsFrame(won);
     if (wasOwned) tellSoul(won);
   }
 

@@ -57,7 +57,6 @@ struct ActivityLottoPetFrame final : BaseWnd {
 
   void onShow() override {
     BaseWnd::onShow();
-    Send<C2G_LUCK_READ>();
     for (const auto& turn : turns) turn->run();
     const PetTemplate& pet = *PetSystem::getInstance().config(subordinateId);
     elem("petName").setTitle(pet.Name);
@@ -99,4 +98,8 @@ REGISTER_WND(ActivityLottoPetFrame);
 
 void showActivityLottoPetFrame(int pet, bool isKnown, engine::Handler<> closed) {
   windowOf<ActivityLottoPetFrame>().setResult(pet, isKnown, std::move(closed));
+}
+void showDrawnPet(int pet, engine::Handler<> closed) {
+  showActivityLottoPetFrame(pet, false, std::move(closed));
+  Send<C2G_LUCK_READ>();
 }

@@ -2,6 +2,7 @@
 
 #include "engine/core/Handler.h"
 
-// A pet that a draw has brought, with a cheer; one that the hero had already leaves its charm. `closed` is called once
-// the player has seen enough.
+// A pet that joins the hero, with a cheer; one that he had already leaves its charm. `closed` is called once the player
+// has seen enough.
 void showActivityLottoPetFrame(int pet, bool isKnown, engine::Handler<> closed = {});
+void showDrawnPet(int pet, engine::Handler<> closed = {});  // of a game of luck: the player has read its result

@@ -215,7 +215,7 @@ struct MysteriousStoneFrame final : BaseWnd {
                            if (run()) Send<C2G_MYSTERTIOUS_REFRESH_ACTION>();
                          },
                          this};
-    PetSystem::getInstance().config(key.prize.entry) ? showActivityLottoPetFrame(key.prize.entry, false, seen)
+    PetSystem::getInstance().config(key.prize.entry) ? showDrawnPet(key.prize.entry, seen)
                                                      : showTimeBoxShowTipsFrame(key.prize, seen);
   }
 
