@@ -1,6 +1,7 @@
 #include "game/logic/ui/BaseWnd.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "game/logic/ui/SettingAside.h"
 #include "game/logic/ui/WngMrg.h"
@@ -35,6 +36,21 @@ void leaveOutHead(Control& title, Control& ground) {
   title.setVisible(false);
   for (const auto& draw : ground.draws())
     if (draw->image.starts_with("place_head_")) draw->image.clear();
+}
+
+// Over the menu, which stays within reach, screens come up before one another without a shade, and some begin lower
+// than others. A heading that is half covered so is left out: it would stand above that of the front one.
+void showHeadings() {
+  float covered = Engine::current().gui.root().h();  // from there down
+  for (const auto& control : std::views::reverse(Engine::current().gui.root().children())) {
+    const auto* frame = dynamic_cast<const Frame*>(control.get());
+    if (!frame || !frame->isVisible() || frame->isModal() || frame->layer() != Layer::Top) continue;
+    Control *title = frame->child("title"), *strip = frame->child("title_bg");
+    if (!title || !strip || title->title().empty()) continue;
+    const bool isWhole = frame->y() + strip->y() + strip->h() <= covered;
+    for (Control* part : {title, strip}) part->setVisible(isWhole);
+    covered = std::min(covered, frame->y());
+  }
 }
 
 }  // namespace
@@ -104,6 +120,7 @@ void BaseWnd::reloadWnd() {
 void BaseWnd::showWnd(BaseWnd* parentWnd) {
   if (!mVisible && !hasSubject()) return;
   mVisible ? stayInFront() : show();
+  showHeadings();
   if (mVisible && mParentWnd.get() != parentWnd) link(parentWnd);
 }
 
@@ -173,6 +190,7 @@ void BaseWnd::_hideWnd() {
   endWriting(*mRootFrame);
   subscribe(false);
   onHide();
+  showHeadings();
   if (mVisible) return;  // where it has led has brought it up again at once
   isAside_ = SettingAside::holds(classname_);
   if (!isAside_) close();
