@@ -109,6 +109,19 @@ TEST(Map, WhoeverMeetsSomebodyStandsBesideHerAndNotOnHerNeighbour) {
   });
 }
 
+// A server need not know where tents are.
+TEST(Map, WhoeverIsSentIntoATentStandsBeforeIt) {
+  constexpr engine::Rect TENT{322, 320, 176, 168};
+  TestFolder folder;
+  story::Player player{engine::dataFolder(), folder.path};
+  player.startGame();
+  player.deliver("G2C_MAP_ENTER", R"({"mapId": 50017, "x": 640, "y": 1600})");
+  player.deliver("G2C_MAP_PEOPLE", R"({"people": [{"id": 9, "name": "Alder", "art": 105, "x": 410, "y": 440}]})");
+  player.engine.call("test", [&] {
+    EXPECT_EQ(GameMap::getInstance().actor(9)->at(), (engine::Point{410, TENT.bottom()}));
+  });
+}
+
 // A server may send any number of them, and the window would stand still.
 TEST(Map, ShowsSoManyPeopleAsAnybodyCouldTellApart) {
   TestFolder folder;

@@ -1,8 +1,11 @@
 #include <gtest/gtest.h>
 
+#include <cmath>
 #include <ctime>
 
 #include "game/logic/scene/Walls.h"
+#include "rules/MapConfig.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -36,19 +39,40 @@ TEST(Walls, WhoeverWantsIntoAHouseStopsBeforeIt) {
 }
 
 // A ground that is laid like tiles has them in each.
-TEST(Walls, NobodyWalksThroughATentOrAHut) {
-  constexpr int BATTLEFIELD = 50017, MARSH = 50016, DESERT = 50015, SNOW = 50018;
+TEST(Walls, NobodyWalksThroughATentATreeOrACatapult) {
+  constexpr int CAVE = 50014, DESERT = 50015, MARSH = 50016, BATTLEFIELD = 50017, SNOW = 50018, TEMPLE = 50019;
   constexpr float TILE = 960;
-  const std::pair<int, Point> HOMES[] = {{BATTLEFIELD, {410, 440}},
-                                         {BATTLEFIELD, {880, 840}},
-                                         {MARSH, {876, 580}},
-                                         {DESERT, {880, 850}},
-                                         {SNOW, {880, 460}}};
-  for (const auto& [map, home] : HOMES)
+  const std::pair<int, Point> THINGS[] = {
+      {BATTLEFIELD, {410, 440}}, {BATTLEFIELD, {880, 840}}, {BATTLEFIELD, {880, 450}}, {MARSH, {876, 580}},
+      {MARSH, {420, 550}},       {DESERT, {880, 850}},      {DESERT, {800, 450}},      {SNOW, {880, 460}},
+      {SNOW, {420, 460}},        {CAVE, {430, 440}},        {TEMPLE, {840, 460}}};
+  for (const auto& [map, thing] : THINGS)
     for (const float below : {0.f, TILE}) {
-      const Point middle{home.x, home.y + below}, west{home.x - 200, middle.y}, east{home.x + 200, middle.y};
+      const Point middle{thing.x, thing.y + below}, west{thing.x - 200, middle.y}, east{thing.x + 200, middle.y};
       EXPECT_GT(Walls(map).way(west, east).size(), 1u) << map << " at " << middle.x << ' ' << middle.y;
     }
+}
+
+// Wherever somebody stands, or a way out: from the entrance a way leads there, through no wall.
+TEST(Walls, NoMapHasAPlaceThatTheyCutOff) {
+  constexpr float STEP = 40;
+  for (const MapConfig& map : tableRows<MapConfig>("Map/maps/")) {
+    const Walls walls(map.Id);
+    const Rect reach{40, 140, float(map.width) - 80, float(map.height) - 160};
+    const Point entrance{float(map.x), float(map.y)};
+    EXPECT_EQ(walls.before(entrance, reach), entrance) << map.Id;
+    for (float y = reach.y; y <= reach.bottom(); y += STEP)
+      for (float x = reach.x; x <= reach.right(); x += STEP) {
+        Point from = entrance;
+        for (const Point corner : walls.way(entrance, walls.before({x, y}, reach))) {
+          for (float part = 0; part <= 1; part += 0.02f) {
+            const Point at{std::lerp(from.x, corner.x, part), std::lerp(from.y, corner.y, part)};
+            ASSERT_EQ(walls.before(at, reach), at) << map.Id << ", on the way to " << x << ' ' << y;
+          }
+          from = corner;
+        }
+      }
+  }
 }
 
 TEST(Walls, NobodyIsShutInAndManyTakeNoTime) {

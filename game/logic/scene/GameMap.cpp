@@ -47,6 +47,13 @@ void turn(Actor& figure, Point to) {
   if (to.x != figure.at.x) figure.direction = to.x < figure.at.x ? 6 : 2;
 }
 
+// How far one can walk. In the town purse and chat lie over the trees in the north, and the menu over the south.
+Rect reachOf(const MapConfig& map) {
+  const bool isTown = map.Id == MapConfig::TOWN;
+  const float north = isTown ? 360 : 140, south = isTown ? 180 : 20;
+  return {40, north, float(map.width) - 80, float(map.height) - north - south};
+}
+
 ON_SERVER_MESSAGE(G2C_MAP_PEOPLE, passTo<GameMap>);
 ON_SERVER_MESSAGE(G2C_MAP_ENTER, passTo<GameMap>);
 
@@ -148,8 +155,9 @@ std::vector<MapPerson> GameMap::players() const {
 
 void GameMap::showPeople() {
   std::vector<Person> before = std::exchange(there_, {});
+  const Rect within = reachOf(config());
   for (const MapPerson& person : people_) {
-    const Point at{float(person.x), float(person.y)};
+    const Point at = walls_.before({float(person.x), float(person.y)}, within);  // not every server knows the walls
     const auto known = std::ranges::find_if(before, [&](const Person& other) {
       return other.actor && other.data.id == person.id && other.data.art == person.art;
     });
@@ -326,11 +334,9 @@ void GameMap::greet(int64_t id) {
 void GameMap::goTo(Point at) {
   if (!hero_) return;
   if (std::exchange(meets_, 0)) hero_->plate().setStateIcon("");
-  // In the town purse and chat lie over the trees in the north, and the menu over the south.
-  const float north = isTown() ? 360 : 140, south = isTown() ? 180 : 20;
-  const Rect reach{40, north, float(config().width) - 80, float(config().height) - north - south};
-  const Point goal{std::clamp(at.x, reach.x, reach.right()), std::clamp(at.y, reach.y, reach.bottom())};
-  way_ = walls_.way(heroAt(), walls_.before(goal, reach));
+  const Rect within = reachOf(config());
+  const Point goal{std::clamp(at.x, within.x, within.right()), std::clamp(at.y, within.y, within.bottom())};
+  way_ = walls_.way(heroAt(), walls_.before(goal, within));
   turn(hero_->figure(), way_.front());
   if (step_) return;
   hero_->figure().play("run");

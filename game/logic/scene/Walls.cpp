@@ -16,8 +16,10 @@ constexpr float HAIR = 0.5f;  // whoever walks along a wall does not touch it
 constexpr float EDGE = 40;    // of the map
 
 struct Wall {
-  int32_t map = 0, x = 0, y = 0, w = 0, h = 0;
-  FIELDS(map, x, y, w, h)
+  std::string ground;
+  int32_t x = 0, y = 0, w = 0, h = 0;
+  int32_t every = 0;  // the height of a ground that repeats downwards
+  FIELDS(ground, x, y, w, h, every)
 };
 
 float between(Point a, Point b) { return std::hypot(b.x - a.x, b.y - a.y); }
@@ -43,10 +45,15 @@ bool crosses(const Rect& wall, Point a, Point b) {
 }  // namespace
 
 Walls::Walls(int map) {
+  const MapConfig& place = mapConfig(map);
   std::vector<Rect> walls;
-  for (const Wall& wall : tableRows<Wall>("Map/walls.csv"))
-    if (wall.map == map) walls.push_back({float(wall.x), float(wall.y), float(wall.w), float(wall.h)});
-  *this = Walls(std::move(walls), {float(mapConfig(map).width), float(mapConfig(map).height)});
+  for (const Wall& wall : tableRows<Wall>("Map/walls.csv")) {
+    if (wall.ground != place.ground) continue;
+    const int64_t every = wall.every > 0 ? wall.every : place.height + std::abs(int64_t(wall.y));
+    for (int64_t y = wall.y; y < place.height && walls.size() < MOST; y += every)
+      walls.push_back({float(wall.x), float(y), float(wall.w), float(wall.h)});
+  }
+  *this = Walls(std::move(walls), {float(place.width), float(place.height)});
 }
 
 Walls::Walls(std::vector<Rect> walls, Size map) : walls_(std::move(walls)) {
@@ -113,6 +120,7 @@ std::vector<Point> Walls::way(Point from, Point to) const {
 
 // At a house that is its front, unless the map ends there.
 Point Walls::before(Point place, const Rect& within) const {
+  if (!at(place)) return place;
   const auto isFree = [&](Point p) {
     return p.x >= within.x && p.x <= within.right() && p.y >= within.y && p.y <= within.bottom() && !at(p);
   };
