@@ -35,3 +35,16 @@ wait 2
 press FightFunnalFrame/skill_1
 wait 1.7
 shown FightDoubleHitFrame/number
+# on a slow line none of them can be used until the last one is seen
+slow 1
+fight 1049
+wait 8
+press FightFunnalFrame/skill_1
+wait 2.2
+text FightFunnalFrame/sum_mp "50"
+press FightFunnalFrame/skill_block_2
+tip GONGGONGCD
+wait 2
+text FightFunnalFrame/sum_mp "15"
+press FightFunnalFrame/skill_block_2
+tip FIGHT_SKILL_NO_RP

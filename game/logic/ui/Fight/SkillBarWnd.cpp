@@ -6,6 +6,7 @@
 #include "game/logic/scene/MovieSystem.h"
 #include "game/logic/skill/SkillSystem.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
+#include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
 
 namespace {
@@ -14,6 +15,15 @@ constexpr float ICON = 72, FIRST = 10, STEP = 80;
 constexpr int MOST = 10, TICK_MS = 50;
 
 int battleClock() { return FightSystem::getInstance().getCurFightTime(); }
+
+// The player has ordered a skill, and does not see it yet: on a slow line that takes seconds.
+bool isAwaited() {
+  return isUnderWay<C2G_FIGHT_ASSIST_SKILL, C2G_FIGHT_SPIRIT_SKILL>() ||
+         std::ranges::any_of(FightSystem::getInstance().record().events, [](const BattleEvent& event) {
+           const bool isOrder = event.what == BattleMoment::Energy || event.what == BattleMoment::Assist;
+           return isOrder && event.skill && event.value == FIGHT_LEFT && event.time > battleClock();
+         });
+}
 
 }  // namespace
 
@@ -112,7 +122,7 @@ void SkillBarWnd::restAll(int milliseconds) {
   commonEnd_ = battleClock() + milliseconds;
   common_.start(milliseconds, {[this] {
                                  common_.stop();
-                                 refresh();
+                                 isAwaited() ? restAll(TICK_MS) : refresh();
                                },
                                this});
   refresh();
