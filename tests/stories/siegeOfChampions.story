@@ -95,11 +95,12 @@ wait 0.5
 press NWWorldChampionWallInfoFrame/close_btn
 
 wait 0.5
+# whoever watches his army on its way sees it arrive
+press NWWorldChampionMainFrame/queues
 wait 37
 tip "Outer wall 3: taken (+20 points)"
 wait 8
-press NWWorldChampionMainFrame/queues
-wait 0.5
+hidden NWWorldChampionQueueInfoFrame/row1
 press NWWorldChampionQueueInfoFrame/menu1
 text NWWorldChampionQueueInfoFrame/row1/what NW_WORLD_CHAMPION_CONTENT14
 press NWWorldChampionQueueInfoFrame/return

@@ -44,6 +44,7 @@ struct NWWorldChampionFightRecordFrame final : SlideWnd {
                    },
                    {&NWWorldChampionFightRecordFrame::fill, this});
     refreshOn(CHAMPION_RECORDS);
+    asksEvery = 3;
   }
 
   void askServer() override { Send<C2G_GUOZHANCST_PLAYER_RECORD>(); }

@@ -30,6 +30,7 @@ struct NWWorldChampionQueueInfoFrame final : SlideWnd {
                   },
                   {&NWWorldChampionQueueInfoFrame::fill, this});
     refreshOn(CHAMPION_ARMY);
+    asksEvery = 3;  // they arrive, and are driven away
   }
 
   void askServer() override { Send<C2G_GUOZHANCST_PLAYER_ARMY>(); }

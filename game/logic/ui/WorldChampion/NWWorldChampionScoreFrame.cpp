@@ -44,6 +44,7 @@ struct NWWorldChampionScoreFrame final : SlideWnd {
                     },
                     this});
     refreshOn(CHAMPION_SCORES);
+    asksEvery = 3;
   }
 
   void askServer() override {
