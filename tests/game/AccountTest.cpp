@@ -116,6 +116,28 @@ TEST(Account, HearsOfTheNewsOfAnUpdateOnce) {
   }
 }
 
+// The realm tells its time in whole seconds. Whoever comes late in one of them has a clock that is ahead.
+TEST(Account, SeesWhatAnHourBringsWheneverItHasCome) {
+  constexpr int64_t SOON = 1'700'074'790;  // ten seconds before the castle can be entered
+  for (const double fraction : {0.0, 0.25, 0.5, 0.75}) {
+    const TestFolder folder;
+    story::Player player(engine::dataFolder(), folder.path);
+    player.engine.clock.stop(SOON);
+    player.engine.clock.advance(fraction);
+    player.realm.now = [&clock = player.engine.clock] {
+      engine::LoopClock late = clock;
+      late.advance(-0.5);
+      return late.calendarSeconds();
+    };
+    player.startGame();
+    player.open("NWWorldChampionActivityFrame");
+    player.wait(1);
+    EXPECT_EQ(player.shownText("NWWorldChampionActivityFrame/info"), "Nobody fights now.");
+    player.wait(12);
+    EXPECT_EQ(player.shownText("NWWorldChampionActivityFrame/info"), "The siege begins at 20:00") << fraction;
+  }
+}
+
 // Every trip ends on the server where it began, also one on which the connection goes.
 TEST(Account, IsAtHomeAfterEachTrip) {
   const TestFolder folder;

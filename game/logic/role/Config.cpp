@@ -39,8 +39,10 @@ class Hours : public OfAccount<Hours> {
     if (becomes(hour_, now)) FireEvent(NEW_HOUR);
     FireEvent(NEXT_SECOND);
   }
-  static int hour() {  // of the year: a device may sleep for a day
-    const std::tm now = Engine::current().clock.local(GetServerTime());
+  // Of the year: a device may sleep for a day. The server tells its time in whole seconds, and comes to the hour up to
+  // one later than this clock: whoever asked it sooner would hear of the last hour.
+  static int hour() {
+    const std::tm now = Engine::current().clock.local(GetServerTime() - 1);
     return now.tm_yday * 24 + now.tm_hour;
   }
   int hour_ = hour();
