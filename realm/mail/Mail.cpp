@@ -39,9 +39,15 @@ const Corrected SENT(+[](Mailbox& box, int64_t now) {
 // A name stands in a letter as it was typed, also one that looks like mark-up.
 engine::Value asTyped(const engine::Value& value) {
   if (!value.isText()) return value;
-  std::string safe = "\x02";  // ends what stands before it
+  std::string safe;
   for (const char sign : value.text()) safe.append(sign == '#' ? 2 : 1, sign);
   return safe;
+}
+
+// What is filled in does not belong to the mark-up before it: "#lime%d" with 20 would only tell of larger signs.
+std::string withTokensEnded(std::string text) {
+  for (size_t at = text.find('%'); at != text.npos; at = text.find('%', at + 3)) text.insert(at, 1, '\x02');
+  return text;
 }
 
 struct Letter {
@@ -118,7 +124,7 @@ void sendMail(Realm& realm, const std::string& account, MailTitle title, const s
   mail.title = title;
   std::vector<engine::Value> words;
   std::ranges::transform(values, std::back_inserter(words), &asTyped);
-  mail.context = engine::formatList(letters.at(title).text, words);
+  mail.context = engine::formatList(withTokensEnded(letters.at(title).text), words);
   std::vector<Prize> more;
   for (const Prize& gift : gifts) {
     if (gift.count < 1) continue;
