@@ -183,7 +183,7 @@ void bouquet(const Sketch& s) {
   for (const auto& [x, y, turn] : {std::tuple{-0.44f, -0.14f, 0.13f}, {0.44f, -0.14f, 0.76f}, {0.f, -0.48f, 0.96f}}) {
     const Colour petals = hue(turn, 0.6f, 1);
     for (int i = 0; i < 5; ++i) {
-      const float side = float(i) * float(M_PI) * 0.4f;
+      const float side = float(i) * PI * 0.4f;
       s.paint.fill(circle(s.at(x + std::sin(side) * 0.22f, y + std::cos(side) * 0.22f), s.unit * 0.18f),
                    {lighter(petals, 0.3f), darker(petals, 0.15f)});
     }
@@ -214,7 +214,7 @@ void awl(const Sketch& s) {
 void seal(const Sketch& s) {
   const Colour colour = ownColour(s);
   for (int i = 0; i < 9; ++i) {
-    const float turn = float(i) * float(M_PI) * 2 / 9;
+    const float turn = float(i) * PI * 2 / 9;
     s.paint.fill(circle(s.at(std::sin(turn) * 0.56f, std::cos(turn) * 0.56f), s.unit * 0.28f), darker(colour, 0.25f));
   }
   s.paint.fill(circle(s.at(0, 0), s.unit * 0.62f), {lighter(colour, 0.3f), darker(colour, 0.1f)});

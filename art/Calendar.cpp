@@ -36,7 +36,7 @@ void scrollRod(const Sketch& s) {
 // A line around something to be touched; it breathes.
 void glow(const Sketch& s, const Shape& around) {
   const int picture = s.name.back() - '0';  // 1 to 6
-  const float bright = 0.5f + 0.5f * std::sin(float(picture) * float(M_PI) / 3);
+  const float bright = 0.5f + 0.5f * std::sin(float(picture) * PI / 3);
   const Shape edge = outline(around, 5);
   s.paint.fill([&](Point p) { return edge(p) / 4; }, Colour{255, 214, 110, uint8_t(90 + 150 * bright)});
 }

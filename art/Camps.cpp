@@ -42,7 +42,7 @@ void rose(const Sketch& s) {
   for (int ring = 0; ring < 3; ++ring) {
     const float far = 0.42f - 0.19f * float(ring), size = 0.27f - 0.05f * float(ring);
     for (int petal = 0; petal < 5; ++petal) {
-      const float turn = float(M_PI) * (0.4f * float(petal) + 0.2f * float(ring) - 0.5f);
+      const float turn = PI * (0.4f * float(petal) + 0.2f * float(ring) - 0.5f);
       s.paint.fill(circle(s.at(far * std::cos(turn), far * std::sin(turn)), s.unit * size),
                    {lighter(CREAM, 0.3f), darker(CREAM, 0.12f * float(ring + 1))});
     }
@@ -65,7 +65,7 @@ void halo(const Sketch& s) {
   const Colour colour = lighter(s.says("1") ? QUEEN : WITCH, 0.4f);
   constexpr int RAYS = 12;
   for (int ray = 0; ray < RAYS; ++ray) {
-    const float turn = 2 * float(M_PI) * float(ray) / RAYS, half = ray % 2 ? 0.09f : 0.14f;
+    const float turn = 2 * PI * float(ray) / RAYS, half = ray % 2 ? 0.09f : 0.14f;
     const float far = ray % 2 ? 0.82f : 0.98f;
     const auto on = [&](float angle, float by) { return s.at(by * std::cos(angle), by * std::sin(angle)); };
     s.paint.fill(polygon({on(turn - half, 0.55f), on(turn, far), on(turn + half, 0.55f)}),

@@ -97,7 +97,7 @@ void whirl(const Sketch& s, Point middle, float reach, int arms) {
   constexpr int STEPS = 60;
   for (int arm = 0; arm < arms; ++arm)
     for (int i = 1; i < STEPS; ++i) {
-      const float part = float(i) / STEPS, turn = 2 * float(M_PI) * (float(arm) / float(arms) + part * 0.8f);
+      const float part = float(i) / STEPS, turn = 2 * PI * (float(arm) / float(arms) + part * 0.8f);
       const Point at{middle.x + reach * part * std::cos(turn), middle.y + reach * part * 0.8f * std::sin(turn)};
       const float size = reach * (0.02f + 0.09f * part);
       const Colour light = mix({250, 170, 255, 255}, {90, 60, 190, 255}, part);

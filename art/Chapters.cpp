@@ -81,8 +81,7 @@ void dot(const Sketch& s) {
 // A glove that points down, and the ring where it points.
 void thumb(const Sketch& s) {
   const size_t last = s.name.rfind('_');
-  const float part = float(std::atoi(s.name.c_str() + last + 1)) / 10,
-              lift = 0.24f * std::abs(std::sin(part * float(M_PI)));
+  const float part = float(std::atoi(s.name.c_str() + last + 1)) / 10, lift = 0.24f * std::abs(std::sin(part * PI));
   const auto ring = [&](float size) {
     const Point c = s.at(0, 0.74f);
     const float rx = size * s.unit, ry = rx * 0.34f;

@@ -7,9 +7,9 @@ namespace {
 
 void feather(const Sketch& s) {
   const float bend = s.w * 0.14f;
-  const auto middle = [&](float y) { return s.w / 2 + bend * std::sin(y / s.h * float(M_PI)); };
+  const auto middle = [&](float y) { return s.w / 2 + bend * std::sin(y / s.h * PI); };
   const Shape vane = [=, h = s.h, w = s.w](Point p) {
-    const float part = std::clamp(p.y / h, 0.f, 1.f), wide = w * 0.36f * std::sin(std::pow(part, 0.7f) * float(M_PI));
+    const float part = std::clamp(p.y / h, 0.f, 1.f), wide = w * 0.36f * std::sin(std::pow(part, 0.7f) * PI);
     return std::abs(p.x - middle(p.y)) - wide + (part > 0.86f ? w * 0.1f : 0);
   };
   s.paint.fill(vane, {Colour{255, 255, 255, 240}, Colour{176, 206, 255, 220}});

@@ -72,7 +72,7 @@ void chest(const Sketch& s) {
                deepBand = isGolden ? Colour{90, 24, 20, 255} : DEEP_GOLD;
   if (s.says("ready"))  // light comes out of it
     for (int ray = 0; ray < 12; ++ray) {
-      const float way = float(ray) * float(M_PI) / 6;
+      const float way = float(ray) * PI / 6;
       s.paint.fill(stroke(s.at(0, 0), s.at(std::cos(way), std::sin(way)), s.unit * 0.12f), Colour{255, 240, 150, 255});
     }
   s.paint.fill(box({s.at(-0.8f, 0).x, s.at(0, -0.6f).y, s.unit * 1.6f, s.unit * 1.3f}, s.unit * 0.25f),

@@ -7,8 +7,6 @@
 namespace art {
 namespace {
 
-constexpr float PI = float(M_PI);
-
 // Eight fields of two colours, a pointer above them.
 void wheel(const Sketch& s) {
   const Point middle = s.at(0, 0.08f);

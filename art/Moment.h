@@ -9,7 +9,6 @@
 
 namespace art {
 
-inline constexpr float PI = float(M_PI);
 inline constexpr Colour WHITE{255, 255, 255, 255};
 
 inline Colour faded(Colour colour, float part) {

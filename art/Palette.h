@@ -1,6 +1,7 @@
 #pragma once
 
 #include <algorithm>
+#include <cmath>
 #include <optional>
 
 #include "engine/draw/Motifs.h"
@@ -12,6 +13,8 @@ using namespace engine;
 
 constexpr Colour GOLD{232, 190, 96, 255}, DEEP_GOLD{140, 92, 32, 255}, NAVY{38, 46, 74, 255}, NIGHT{18, 22, 40, 255},
     WOOD{126, 78, 40, 255}, CREAM{252, 236, 200, 255}, INK{40, 24, 14, 255}, RED{206, 62, 46, 255};
+
+constexpr float PI = float(M_PI);
 
 std::optional<int> number(const Sketch& s);  // behind its motif, as in "gem 140"
 Colour ownColour(const Sketch& s);  // of a thing: that number is its hue in degrees, else it follows from the name

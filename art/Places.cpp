@@ -182,7 +182,7 @@ void planks(const Sketch& s) {
     s.paint.fill(box(s.inset(-1)), grey(light), {left, 0, wide, s.h});
     for (int grain = 0; grain < GRAINS; ++grain) {
       const float x = left + dice.roll(6, wide - 6), sway = dice.roll(1, 3), phase = dice.roll(0, 6.28f);
-      const float waves = 2 * float(M_PI) * float(1 + grain % 2) / s.h;
+      const float waves = 2 * PI * float(1 + grain % 2) / s.h;
       s.paint.fill([=](Point p) { return std::abs(p.x - x - sway * std::sin(p.y * waves + phase)) - 0.7f; },
                    grey(light - 26), {x - 5, 0, 10, s.h});
     }

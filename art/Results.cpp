@@ -37,7 +37,7 @@ void cracks(const Sketch& s) {
   constexpr int RAYS = 13;
   const Colour edge{214, 226, 240, 150}, thin{214, 226, 240, 80};
   const auto knot = [&](int ray, int ring) {
-    const float turn = 2 * float(M_PI) * (float(ray % RAYS) + 0.5f * s.random(unsigned(ray % RAYS) % 5 * 5)) / RAYS;
+    const float turn = 2 * PI * (float(ray % RAYS) + 0.5f * s.random(unsigned(ray % RAYS) % 5 * 5)) / RAYS;
     const float far =
         (ring == 0 ? 0.12f : 0.34f * float(ring)) * (0.8f + 0.4f * s.random(unsigned(ray % RAYS + ring) % 7 * 3));
     return s.at(0.15f + std::sin(turn) * far * 1.3f, -0.1f - std::cos(turn) * far);

@@ -10,7 +10,7 @@ namespace {
 void cake(const Sketch& s, Colour crust) {
   s.paint.fill(circle(s.at(0, 0.1f), s.unit * 0.86f), {darker(crust, 0.3f), darker(crust, 0.55f)});
   for (int i = 0; i < 12; ++i) {
-    const float angle = float(i) * float(M_PI) / 6;
+    const float angle = float(i) * PI / 6;
     s.paint.fill(circle(s.at(0.72f * std::cos(angle), 0.72f * std::sin(angle)), s.unit * 0.2f),
                  {lighter(crust, 0.15f), darker(crust, 0.2f)});
   }
@@ -23,7 +23,7 @@ void rocket(const Sketch& s) {
   constexpr int SPARKS = 13;
   const Colour body = ownColour(s);
   for (int i = 0; i < SPARKS; ++i) {
-    const float angle = float(i) * 2 * float(M_PI) / SPARKS, far = 0.55f + 0.35f * s.random(i);
+    const float angle = float(i) * 2 * PI / SPARKS, far = 0.55f + 0.35f * s.random(i);
     const Point spark = s.at(0.3f + far * std::cos(angle) * 0.6f, -0.45f + far * std::sin(angle) * 0.5f);
     s.paint.fill(stroke(s.at(0.3f, -0.45f), spark, s.unit * 0.04f), Colour{255, 226, 140, 200});
     s.paint.fill(circle(spark, s.unit * 0.07f), lighter(body, 0.3f));

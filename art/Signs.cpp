@@ -21,7 +21,7 @@ void diamond(const Sketch& s) { gem(s, {64, 176, 240, 255}); }
 void star(const Sketch& s) {
   std::vector<Point> corners;
   for (int i = 0; i < 10; ++i) {
-    const float turn = float(i) * float(M_PI) / 5, far = i % 2 ? 0.42f : 0.92f;
+    const float turn = float(i) * PI / 5, far = i % 2 ? 0.42f : 0.92f;
     corners.push_back(s.at(std::sin(turn) * far, -std::cos(turn) * far));
   }
   const bool empty = s.says("hui") || s.says("empty");
@@ -51,7 +51,7 @@ void lock(const Sketch& s) {
 
 void spinner(const Sketch& s) {
   for (int i = 0; i < 10; ++i) {
-    const float turn = float(i) * float(M_PI) / 5;
+    const float turn = float(i) * PI / 5;
     const Colour colour{GOLD.r, GOLD.g, GOLD.b, uint8_t(40 + i * 21)};
     s.paint.fill(circle(s.at(std::sin(turn) * 0.78f, -std::cos(turn) * 0.78f), s.unit * (0.06f + float(i) * 0.01f)),
                  colour);
@@ -62,7 +62,7 @@ void spinner(const Sketch& s) {
 void crest(const Sketch& s) {
   disc(s, {52, 62, 104, 255});
   for (int i = 0; i < 6; ++i) {
-    const float turn = float(i) * float(M_PI) / 3;
+    const float turn = float(i) * PI / 3;
     Sketch each = s;
     each.centre = s.at(std::sin(turn) * 0.5f, -std::cos(turn) * 0.5f);
     each.unit = s.unit * 0.22f;
@@ -82,7 +82,7 @@ void info(const Sketch& s) {
 void reel(const Sketch& s) {
   s.paint.fill(circle(s.centre, s.unit * 0.62f), Colour{16, 18, 34, 230});
   for (int i = 0; i < 8; ++i) {
-    const float turn = float(i) * float(M_PI) / 4;
+    const float turn = float(i) * PI / 4;
     s.paint.fill(circle(s.at(std::sin(turn) * 0.52f, std::cos(turn) * 0.52f), s.unit * 0.06f),
                  Colour{255, 226, 140, uint8_t(90 + 20 * i)});
   }

@@ -150,7 +150,7 @@ void lampBody(const Sketch& s) {
 void lamp(const Sketch& s) {
   const size_t last = s.name.rfind('_');
   const float part = last == s.name.npos ? 0.f : float(std::atoi(s.name.c_str() + last + 1)) / 10;
-  const float turn = part * 2 * float(M_PI), bright = 0.75f + 0.25f * std::sin(turn);
+  const float turn = part * 2 * PI, bright = 0.75f + 0.25f * std::sin(turn);
   s.paint.fill(
       [&](Point p) { return (std::hypot(p.x - s.centre.x, p.y - s.centre.y) - s.unit * 0.3f) / (s.unit * 0.6f); },
       Colour{255, 214, 120, uint8_t(120 * bright)});

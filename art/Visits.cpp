@@ -9,7 +9,7 @@ constexpr Colour ASH{196, 196, 196, 255}, DARK_ASH{138, 138, 138, 255};
 void flowerOf(const Sketch& s, Colour stem, Fill petals, Colour heart) {
   s.paint.fill(stroke(s.at(0, 0), s.at(0.1f, 0.95f), s.unit * 0.12f), stem);
   for (int i = 0; i < 6; ++i) {
-    const float turn = float(i) * float(M_PI) / 3;
+    const float turn = float(i) * PI / 3;
     s.paint.fill(circle(s.at(std::sin(turn) * 0.42f, std::cos(turn) * 0.42f - 0.25f), s.unit * 0.3f), petals);
   }
   s.paint.fill(circle(s.at(0, -0.25f), s.unit * 0.24f), heart);

@@ -87,7 +87,7 @@ void build(const Sketch& s) {
     b.mark({0.34f * float(i), -0.2f - 0.3f * swing * s.random(unsigned(i + 2))}, 0.3f, 0.22f, {226, 208, 176, 150});
   const Point hand{-0.5f, -0.7f}, head{hand.x + 1.1f * std::cos(turn), hand.y + 1.1f * std::sin(turn)};
   b.limb({hand, head}, 0.12f, 0.1f, WOOD);
-  b.oval(head, 0.2f, 0.34f, {150, 156, 168, 255}, turn * 180 / float(M_PI));
+  b.oval(head, 0.2f, 0.34f, {150, 156, 168, 255}, turn * 180 / PI);
 }
 
 // --- runes
@@ -170,7 +170,7 @@ void roundShield(const Sketch& s) {
   s.paint.fill(circle(s.centre, s.unit * 0.86f), {GOLD, DEEP_GOLD});
   s.paint.fill(circle(s.centre, s.unit * 0.7f), {lighter(RED, 0.15f), darker(RED, 0.35f)});
   for (float turn : {0.f, 1.f, 2.f, 3.f}) {
-    const float x = 0.7f * std::cos(turn * float(M_PI) / 4), y = 0.7f * std::sin(turn * float(M_PI) / 4);
+    const float x = 0.7f * std::cos(turn * PI / 4), y = 0.7f * std::sin(turn * PI / 4);
     s.paint.fill(stroke(s.at(-x, -y), s.at(x, y), s.unit * 0.07f), DEEP_GOLD);
   }
   s.paint.fill(circle(s.centre, s.unit * 0.26f), {GOLD, DEEP_GOLD});

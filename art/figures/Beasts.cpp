@@ -117,7 +117,7 @@ void lion(const Brush& b, const Coat& c) {
   b.ball({-0.83f, -1.36f}, 0.14f, c.second);
   trunk(b, c.main);
   for (int i = 0; i < 12; ++i) {
-    const float turn = float(i) * float(M_PI) / 6;
+    const float turn = float(i) * PI / 6;
     b.ball({HEAD.x - 0.02f + 0.5f * std::sin(turn), HEAD.y + 0.5f * std::cos(turn)}, 0.2f, c.second);
   }
   b.mark(HEAD, 0.52f, 0.52f, c.second);
@@ -225,7 +225,7 @@ void hare(const Brush& b, const Coat& c) {
 void hedgehog(const Brush& b, const Coat& c) {
   for (float row : {0.f, 1.f})
     for (int i = 0; i < 11; ++i) {
-      const float turn = (float(i) * 19 - 100 + 9 * row) * float(M_PI) / 180, far = 1.02f - 0.22f * row;
+      const float turn = (float(i) * 19 - 100 + 9 * row) * PI / 180, far = 1.02f - 0.22f * row;
       const float sin = std::sin(turn), cos = std::cos(turn);
       b.plate({{-0.12f + sin * 0.5f - cos * 0.13f, -0.72f - cos * 0.5f - sin * 0.13f},
                {-0.12f + sin * 0.5f + cos * 0.13f, -0.72f - cos * 0.5f + sin * 0.13f},

@@ -32,7 +32,7 @@ void mill(const Brush& whole, Colour wall, Colour roof) {
   b.blob({{-0.68f, -1.72f}, {-0.56f, -2.2f}, {0, -2.6f}, {0.56f, -2.2f}, {0.68f, -1.72f}, {0, -1.64f}}, roof);
   for (const float y : {-2.16f, -1.92f}) b.line({{-0.52f, y}, {0, y + 0.08f}, {0.52f, y}}, 0.03f, darker(roof, 0.25f));
   for (int i = 0; i < 4; ++i) {
-    const float turn = 0.5f + float(i) * float(M_PI) / 2, x = std::cos(turn), y = std::sin(turn);
+    const float turn = 0.5f + float(i) * PI / 2, x = std::cos(turn), y = std::sin(turn);
     const auto at = [=](float along, float aside) {
       return Point{HUB.x + x * along - y * aside, HUB.y + y * along + x * aside};
     };

@@ -234,7 +234,7 @@ void battleGround(const Sketch& s) {
   s.paint.fill([=](Point p) { return (std::hypot((p.x - middle.x) / rx, (p.y - middle.y) / ry) - 0.85f) * 3; },
                Colour{land.path.r, land.path.g, land.path.b, 150}, {0, ground, s.w, s.h - ground});
   for (int i = 0; i < 70; ++i) {  // pebbles and blades where feet have worn it down
-    const float turn = dice.roll(0, 2 * float(M_PI)), far = dice.roll(0.5f, 0.86f);
+    const float turn = dice.roll(0, 2 * PI), far = dice.roll(0.5f, 0.86f);
     const Colour tone = i % 3 ? lighter(land.path, 0.35f) : darker(land.near, 0.3f);
     Brush(s.paint, {middle.x + rx * far * std::cos(turn), middle.y + ry * far * std::sin(turn)}, dice.roll(3, 8) * unit)
         .mark({0, 0}, 1, 0.5f, {tone.r, tone.g, tone.b, 150});
@@ -263,7 +263,7 @@ void duskGround(const Sketch& s) {
 
 // The way through a chapter is the same on every page, so that its stages can be told by their height.
 Point wayAt(const Sketch& s, float part) {
-  return {s.w * (0.5f + 0.3f * std::sin(part * 5 * float(M_PI))), s.h * (0.95f - 0.8f * part)};
+  return {s.w * (0.5f + 0.3f * std::sin(part * 5 * PI)), s.h * (0.95f - 0.8f * part)};
 }
 
 void chapterMap(const Sketch& s) {

@@ -25,7 +25,7 @@ struct Land {
   Layer ground = plain, way = gravel;
 };
 
-float swing(const Sketch& s, float y) { return std::sin(y / s.h * 4 * float(M_PI)); }
+float swing(const Sketch& s, float y) { return std::sin(y / s.h * 4 * PI); }
 
 // A band around the middle whose edges swing alike, so that it goes on in the next picture below.
 void band(const Sketch& s, float half, float far, Colour colour) {

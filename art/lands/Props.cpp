@@ -37,7 +37,7 @@ void blossomTree(const Brush& b, Colour petals, Colour wood) {
   tree(b, petals, wood);
   Dice dice{7};
   for (int i = 0; i < 60; ++i) {
-    const float turn = dice.roll(0, 2 * float(M_PI)), far = std::sqrt(dice.roll(0, 1));
+    const float turn = dice.roll(0, 2 * PI), far = std::sqrt(dice.roll(0, 1));
     b.mark({far * 0.88f * std::cos(turn), -1.38f + far * 0.62f * std::sin(turn)}, 0.05f, 0.042f,
            lighter(petals, dice.roll(0.3f, 0.8f)));
   }

@@ -139,7 +139,7 @@ struct Square {
   float half, high;
 
   Point at(float turn, float far) const {
-    const float angle = turn * 2 * float(M_PI);
+    const float angle = turn * 2 * PI;
     return {middle.x + half * far * std::cos(angle), middle.y + high * far * std::sin(angle)};
   }
 };

@@ -1,7 +1,6 @@
 // What a ground is made of, and what is laid on it: one can walk over all of this. The light comes from the upper left.
 
 #include <algorithm>
-#include <array>
 
 #include "art/lands/Props.h"
 
@@ -14,7 +13,7 @@ void blades(const Brush& b, Colour green) {
 }
 
 Point around(Dice& dice, Point middle, float far) {
-  const float turn = dice.roll(0, 2 * float(M_PI));
+  const float turn = dice.roll(0, 2 * PI);
   return {middle.x + far * std::cos(turn), middle.y + far * 0.5f * std::sin(turn)};
 }
 
@@ -124,7 +123,7 @@ void pave(const Sketch& s, Dice& dice, const Square& square, Colour stone) {
   brush.mark({0, 0}, square.half + 8, square.high + 8, lighter(stone, 0.1f));
   brush.mark({0, 0}, square.half, square.high, darker(stone, 0.2f));
   for (int ring = 0; ring < RINGS; ++ring) {
-    const float from = INNER + DEEP * float(ring), round = 2 * float(M_PI) * (from + DEEP / 2) * square.half;
+    const float from = INNER + DEEP * float(ring), round = 2 * PI * (from + DEEP / 2) * square.half;
     const float one = 1 / std::round(round / LONG);
     const Colour own = ring == OF_CLAY ? mix(stone, CLAY, 0.5f) : ring == OF_SLATE ? mix(stone, SLATE, 0.4f) : stone;
     for (float turn = ring % 2 ? one / 2 : 0; turn < 1; turn += one) {

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <string_view>
-
 #include "engine/device/Sounds.h"
 
 // What the stand-in sounds are played on.
