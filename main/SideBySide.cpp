@@ -2,10 +2,8 @@
 
 #include <SDL_image.h>
 
-#include <fstream>
-#include <iterator>
-
 #include "engine/draw/Pictures.h"
+#include "engine/files/Files.h"
 
 using engine::Bitmap;
 
@@ -28,8 +26,7 @@ std::string putSideBySide(const std::vector<std::string>& pictures, const std::s
   Bitmap all;
   int left = 0;
   for (const std::string& name : pictures) {
-    std::ifstream in(name, std::ios::binary);
-    const auto picture = engine::readBitmap(std::string(std::istreambuf_iterator<char>(in), {}));
+    const auto picture = engine::readBitmap(engine::readFile(name).value_or(""));
     if (!picture) return "there is no picture " + name;
     const int w = picture->w / 2, h = picture->h / 2;
     if (!left) {

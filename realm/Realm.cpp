@@ -4,7 +4,6 @@
 #include <cstdlib>
 #include <ctime>
 #include <filesystem>
-#include <fstream>
 #include <functional>
 
 #include "engine/core/Log.h"
@@ -223,8 +222,7 @@ Realm::Realm(std::string file) : now([] { return int64_t(std::time(nullptr)); })
 bool Realm::load(const std::string& file) {
   std::error_code error;
   if (!std::filesystem::is_regular_file(file, error)) return true;
-  std::ifstream stored(file, std::ios::binary);
-  saved_.assign(std::istreambuf_iterator<char>(stored), {});
+  saved_ = engine::readFile(file).value_or("");
   auto value = engine::readJson(saved_);
   if (!value) return false;
   for (auto& [name, account] : value->names())

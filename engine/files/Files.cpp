@@ -33,16 +33,6 @@ bool isFile(const std::string& path) {
   return fs::is_regular_file(path, error);
 }
 
-std::optional<std::string> readFile(const std::string& path, uint64_t largest = UINT64_MAX, size_t most = SIZE_MAX) {
-  if (!isFile(path)) return std::nullopt;  // a folder opens, too
-  std::ifstream file(path, std::ios::binary | std::ios::ate);
-  if (!file || uint64_t(file.tellg()) > largest) return std::nullopt;
-  std::string bytes(std::min(size_t(file.tellg()), most), '\0');
-  file.seekg(0);
-  file.read(bytes.data(), std::streamsize(bytes.size()));
-  return file ? std::optional(std::move(bytes)) : std::nullopt;
-}
-
 bool moveFile(const std::string& from, const std::string& to) {
   std::error_code error, ignored;
   fs::rename(from, to, error);
@@ -219,6 +209,16 @@ std::vector<std::string> Files::list(const std::string& folder, std::string_view
     if (file.starts_with(folder) && file.find('/', folder.size()) == file.npos && file.ends_with(ending))
       paths.insert(file);
   return {paths.begin(), paths.end()};
+}
+
+std::optional<std::string> readFile(const std::string& fullPath, uint64_t largest, size_t most) {
+  if (!isFile(fullPath)) return std::nullopt;  // a folder opens, too
+  std::ifstream file(fullPath, std::ios::binary | std::ios::ate);
+  if (!file || uint64_t(file.tellg()) > largest) return std::nullopt;
+  std::string bytes(std::min(size_t(file.tellg()), most), '\0');
+  file.seekg(0);
+  file.read(bytes.data(), std::streamsize(bytes.size()));
+  return file ? std::optional(std::move(bytes)) : std::nullopt;
 }
 
 bool writeFile(const std::string& fullPath, std::string_view bytes) {

@@ -2,7 +2,6 @@
 
 #include <cstdint>
 #include <functional>
-#include <map>
 #include <memory>
 #include <optional>
 #include <set>
@@ -61,6 +60,9 @@ class Files {
   struct Impl;
   std::unique_ptr<Impl> impl_;
 };
+
+// A whole file, or its beginning. Nothing when there is none, or a larger one.
+std::optional<std::string> readFile(const std::string& fullPath, uint64_t largest = UINT64_MAX, size_t most = SIZE_MAX);
 
 // Writes a whole file or leaves the one that is there.
 bool writeFile(const std::string& fullPath, std::string_view bytes);

@@ -2,7 +2,6 @@
 
 #include "story/Saved.h"
 
-#include <fstream>
 #include <iterator>
 
 #include "engine/files/Files.h"
@@ -14,8 +13,7 @@ namespace {
 constexpr double HOUR = 3600;
 
 void goOn(Player& p, const std::string& file) {
-  std::ifstream stored(file, std::ios::binary);
-  auto accounts = engine::readJson(std::string(std::istreambuf_iterator<char>(stored), {}));
+  auto accounts = engine::readJson(engine::readFile(file).value_or(""));
   expect(accounts.has_value(), "there is no realm in " + file);
   const auto left = double((*accounts)[""]["lastPlayed"]["time"].whole());
   for (auto& [name, account] : accounts->names()) p.realm.accounts()[name].load(std::move(account));

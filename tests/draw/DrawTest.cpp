@@ -251,8 +251,7 @@ TEST(Bitmaps, BrokenFilesAreNoPictures) {
 
 // Unpacked, they would take all memory that there is.
 TEST(Bitmaps, SmallFilesThatClaimALargePictureAreNone) {
-  std::ifstream file(dataFolder() + "sdkimage/launch_logo.jpg", std::ios::binary);
-  std::string jpeg{std::istreambuf_iterator<char>(file), {}};
+  std::string jpeg = readFile(dataFolder() + "sdkimage/launch_logo.jpg").value();
   const auto read = readBitmap(jpeg);
   ASSERT_TRUE(read);
   const auto side = [](int size) { return std::string{char(size >> 8), char(size)}; };

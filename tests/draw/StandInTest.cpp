@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include <ctime>
-#include <fstream>
 #include <iterator>
 #include <map>
 #include <pugixml.hpp>
@@ -38,8 +37,7 @@ TEST(StandIn, PaintsTheSameForTheSameNameInAnyCase) {
 // The game opens with a stored picture of its title, which has to stand still as the title comes.
 TEST(StandIn, TheFirstPictureIsTheTitle) {
   constexpr int BELOW_ITS_NAME = 345;
-  std::ifstream file(dataFolder() + "sdkimage/launch_logo.jpg", std::ios::binary);
-  const auto first = readBitmap(std::string{std::istreambuf_iterator<char>(file), {}});
+  const auto first = readBitmap(readFile(dataFolder() + "sdkimage/launch_logo.jpg").value());
   ASSERT_TRUE(first);
   const Bitmap title = paintStandIn({.name = "dengLu_01", .w = 660, .h = 980});
   int different = 0;

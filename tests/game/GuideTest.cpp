@@ -1,8 +1,8 @@
 #include <filesystem>
-#include <fstream>
 #include <regex>
 
 #include "engine/files/DataFolder.h"
+#include "engine/files/Files.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/FuncInfoConfig.h"
 #include "game/logic/guide/GuideSystem.h"
@@ -58,8 +58,7 @@ TEST_F(GuideTest, EachLinkOfTheRealmLeadsSomewhere) {
   int links = 0;
   for (const char* folder : {"results", "config/Mail"})
     for (const auto& file : std::filesystem::directory_iterator(engine::dataFolder() + folder)) {
-      std::ifstream stream(file.path());
-      const std::string text{std::istreambuf_iterator<char>(stream), {}};
+      const std::string text = engine::readFile(file.path()).value();
       const std::regex LINK("//(1;[0-9]+;[^/]+)//");
       for (std::sregex_iterator link(text.begin(), text.end(), LINK), end; link != end; ++link, ++links)
         EXPECT_TRUE(NoticeJump::behind((*link)[1])) << (*link)[0];

@@ -4,7 +4,6 @@
 
 #include <gtest/gtest.h>
 
-#include <fstream>
 #include <set>
 
 #include "engine/core/Log.h"
@@ -35,8 +34,7 @@ struct OlderRealm : testing::Test {
   void open(const std::function<void(Value::Names& anna)>& change = {}) {
     player.reset();
     realm.reset();
-    std::ifstream stored(FILE_THEN);
-    Value then = engine::readJson(std::string(std::istreambuf_iterator<char>(stored), {})).value();
+    Value then = engine::readJson(engine::readFile(FILE_THEN).value()).value();
     if (change) change(then.names()["anna"].names());
     engine::writeFile(folder.path + "realm.json", engine::writeJson(then));
     realm.emplace(folder.path + "realm.json");

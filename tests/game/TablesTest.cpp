@@ -6,10 +6,10 @@
 #include <filesystem>
 #include <fstream>
 #include <regex>
-#include <sstream>
 
 #include "engine/core/Format.h"
 #include "engine/files/DataFolder.h"
+#include "engine/files/Files.h"
 #include "launch/framework/csv.h"
 #include "realm/fight/Muster.h"
 #include "realm/item/Bag.h"
@@ -57,7 +57,7 @@ void takeAll(const engine::Value& value, Numbers& found) {
 
 // Of what is given or paid: {60001, 3}, {"item", 60001, 3}, {"rmb", 50}.
 void takeThings(const engine::Value& value, Numbers& found) {
-  const std::string& kind = value[size_t(0)].text();
+  const std::string& kind = value[0].text();
   const engine::Value& thing = value[size_t(kind == "item" || kind == "pet")];
   if (thing.isNumber()) found.push_back(thing.whole());
   for (const engine::Value& part : value.items()) takeThings(part, found);
@@ -103,9 +103,7 @@ TEST(Tables, HaveEachKeyOnce) {
 TEST(Tables, GiveEachResultItsOwnNumber) {
   std::map<int64_t, std::string> seen;
   for (const auto& entry : fs::directory_iterator(engine::dataFolder() + "results")) {
-    std::stringstream rows;
-    rows << std::ifstream(entry.path()).rdbuf();
-    const CsvTable table = parseCsv(rows.str(), 2, true, true);
+    const CsvTable table = parseCsv(engine::readFile(entry.path()).value(), 2, true, true);
     for (const CsvRow& row : table.rows()) {
       const auto [first, isNew] = seen.emplace(row["code"].whole(), row["Id"].text());
       EXPECT_TRUE(isNew) << first->second << " and " << row["Id"].text() << " are both " << first->first;

@@ -2,8 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include <fstream>
-
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
 #include "engine/gui/Controls.h"
@@ -53,9 +51,6 @@ struct LaunchTest : testing::Test, TestEngine {
   bool inGame() const {
     return PrecedureManager::getInstance().getCurrentPrecedureId() == PRECEDURE_LOGIN && !dialog();
   }
-  static std::string read(const std::string& fullPath) {
-    std::ifstream file(fullPath);
-    return {std::istreambuf_iterator<char>(file), {}};
-  }
+  static std::string read(const std::string& fullPath) { return readFile(fullPath).value_or(""); }
   std::string fetched(const std::string& path) const { return read(hostFolder() + "update/" + path); }
 };

@@ -3,7 +3,6 @@
 #include <atomic>
 #include <chrono>
 #include <filesystem>
-#include <fstream>
 #include <map>
 #include <optional>
 #include <set>
@@ -11,6 +10,7 @@
 #include <thread>
 
 #include "engine/core/Loop.h"
+#include "engine/files/Files.h"
 #include "game/net/Friend.h"
 #include "game/net/Login.h"
 #include "game/net/Pay.h"
@@ -92,9 +92,12 @@ std::string packet(const M& message) {
   return writer.body();
 }
 
-std::string textOf(const std::string& file) {
-  std::ifstream stored(file, std::ios::binary);
-  return std::string(std::istreambuf_iterator<char>(stored), {});
+std::string textOf(const std::string& file) { return engine::readFile(file).value_or(""); }
+
+void play(engine::Connection& on, const std::string& name) {
+  on.send(packet(C2G_LOGIN{name}));
+  on.send(packet(C2G_CREATE_ROLE{name, 1}));
+  on.send(packet(C2G_ENTER_GAME{}));
 }
 
 TEST(RealmServer, OutlivesAFaultAndSavesWhileThePlayerIsThere) {
@@ -138,11 +141,7 @@ TEST(RealmServer, TellsEachPlayerWhenTheGameCannotBeSaved) {
       told += result.code == RESULT_NOT_SAVED;
       thanked += result.code == RESULT_PAID;
     }};
-    connection->onConnect = {[&] {
-      connection->send(packet(C2G_LOGIN{name}));
-      connection->send(packet(C2G_CREATE_ROLE{name, 1}));
-      connection->send(packet(C2G_ENTER_GAME{}));
-    }};
+    connection->onConnect = {[&] { play(*connection, name); }};
     connection->connect("127.0.0.1", server.port());
     const auto deliver = [&] { network.deliver(); };
     EXPECT_TRUE(until([&] { return told > 0; }, deliver)) << name;
@@ -210,11 +209,7 @@ TEST(RealmServer, LetsTheNextPlayerInWhenAConnectionBreaks) {
     auto connection = network.makeConnection();
     connection->onPacket = {
         [&, name](const std::string& body) { heard[name].insert(engine::NetPackReader(body).ReadUShort()); }};
-    connection->onConnect = {[name, on = connection.get()] {
-      on->send(packet(C2G_LOGIN{name}));
-      on->send(packet(C2G_CREATE_ROLE{name, 1}));
-      on->send(packet(C2G_ENTER_GAME{}));
-    }};
+    connection->onConnect = {[name, on = connection.get()] { play(*on, name); }};
     connection->connect("127.0.0.1", server.port());
     return connection;
   };
@@ -244,14 +239,10 @@ TEST(RealmServer, LetsGoOfConnectionsThatANewerLoginHasReplaced) {
     own->onPacket = {[&, own](const std::string& body) {
       const uint16_t id = engine::NetPackReader(body).ReadUShort();
       if (id == messageIdOf<G2C_ENTER_GAME>) playing.insert(own);
-      if (id == messageIdOf<G2C_LOGIN_ELSEWHERE>) own->send(packet(C2G_LOGIN{"wren"}));  // it would like to stay
+      if (id == messageIdOf<G2C_LOGIN_ELSEWHERE>) own->send(packet(C2G_LOGIN{"Wren"}));  // it would like to stay
     }};
     own->onClose = {[&, own](int) { closed.insert(own); }};
-    own->onConnect = {[own] {
-      own->send(packet(C2G_LOGIN{"wren"}));
-      own->send(packet(C2G_CREATE_ROLE{"Wren", 1}));
-      own->send(packet(C2G_ENTER_GAME{}));
-    }};
+    own->onConnect = {[own] { play(*own, "Wren"); }};
     own->connect("127.0.0.1", server.port());
     ASSERT_TRUE(until([&] { return playing.contains(own); }, deliver));
   }

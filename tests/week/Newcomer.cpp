@@ -2,11 +2,11 @@
 
 #include <algorithm>
 #include <cstdlib>
-#include <fstream>
 #include <map>
 
 #include "engine/core/Format.h"
 #include "engine/device/Device.h"
+#include "engine/files/Files.h"
 #include "engine/gui/Gui.h"
 #include "game/logic/activity/Aims.h"
 #include "game/logic/fight/FightSystem.h"
@@ -68,8 +68,7 @@ Newcomer::Newcomer(const std::string& name, int64_t begins) : begun_(begins) {
 
 Newcomer::Newcomer(const SavedRealm& saved) {
   constexpr int64_t NIGHT = 86400;
-  std::ifstream file(saved.file, std::ios::binary);
-  const Value realm = readJson(std::string(std::istreambuf_iterator<char>(file), {})).value();
+  const Value realm = readJson(readFile(saved.file).value()).value();
   begun_ = realm[story::Player::ACCOUNT]["hero"]["createTime"].whole();
   for (const auto& [name, account] : realm.names()) player.realm.accounts()[name].load(account);
   player.skip(double(realm[""]["lastPlayed"]["time"].whole() + NIGHT - story::Player::START));
