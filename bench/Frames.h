@@ -7,7 +7,6 @@
 
 #include "bench/Scratch.h"
 #include "engine/Engine.h"
-#include "engine/draw/Renderer.h"
 #include "engine/files/DataFolder.h"
 #include "engine/gui/Gui.h"
 #include "story/Player.h"

@@ -5,7 +5,6 @@
 
 #include "engine/core/Format.h"
 #include "game/net/ChaosWorld.h"
-#include "game/net/Duel.h"
 #include "game/net/Friend.h"
 #include "game/net/Legion.h"
 #include "game/net/LegionWar.h"

@@ -1,6 +1,5 @@
 #include "launch/StartTrial.h"
 
-#include <algorithm>
 #include <filesystem>
 #include <random>
 

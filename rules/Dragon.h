@@ -3,7 +3,6 @@
 // The holy dragon: it hatches, grows from star to star, learns skills and wakes souls. All of it strengthens every pet
 // of the lineup.
 
-#include <array>
 #include <map>
 #include <string>
 #include <vector>

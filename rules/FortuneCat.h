@@ -3,7 +3,6 @@
 // The fortune cat takes diamonds and gives some back: now less, now far more. The further the day's draws go, the more
 // it wants, and the more it may give.
 
-#include <cmath>
 #include <vector>
 
 #include "rules/Luck.h"

@@ -3,8 +3,6 @@
 // The hero's mounts. Each joins him at a level of his and stays. Whoever rides is faster on the map, and all but the
 // first make every pet stronger.
 
-#include <map>
-
 #include "rules/Bonus.h"
 #include "rules/Tables.h"
 

@@ -2,7 +2,6 @@
 
 // The hero's wings. They grow with his level, by themselves. Once they are refined they make all his pets stronger.
 
-#include <array>
 #include <map>
 #include <string>
 

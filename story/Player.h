@@ -4,7 +4,6 @@
 // numbers are fixed. Stories, tests and the picture tool all play through it. Others may play on the same realm, each
 // with a client of his own.
 
-#include <deque>
 #include <map>
 #include <memory>
 #include <optional>

@@ -5,8 +5,6 @@
 #include <cmath>
 #include <filesystem>
 #include <fstream>
-#include <map>
-#include <sstream>
 
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"

@@ -1,7 +1,6 @@
 #include "engine/gui/Gui.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "engine/Engine.h"
 #include "engine/draw/Pictures.h"

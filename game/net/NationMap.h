@@ -3,8 +3,6 @@
 // The map of the nation war: its points, and who marches where. Numbers: 14101 to 14149, and 14151 to 14199 from the
 // server.
 
-#include <optional>
-
 #include "launch/framework/net/NetMessage.h"
 #include "rules/NationMap.h"
 

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <map>
-
 #include "realm/people/People.h"
 
 namespace realm {

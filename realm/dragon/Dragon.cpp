@@ -1,7 +1,5 @@
 #include "realm/dragon/Dragon.h"
 
-#include <algorithm>
-
 #include "game/net/Dragon.h"
 #include "realm/Corrected.h"
 #include "realm/fight/Gifts.h"

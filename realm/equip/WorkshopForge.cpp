@@ -1,7 +1,6 @@
 // Makes gear: forges it from its materials, or gives it for legend powder.
 
 #include "game/net/Forge.h"
-#include "game/net/Item.h"
 #include "realm/aims/Deeds.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/net/Forge.h"
-#include "game/net/Item.h"
 #include "realm/equip/EquipSkills.h"
 #include "realm/equip/Workshop.h"
 #include "realm/gem/ElementStones.h"

@@ -1,7 +1,5 @@
 // What the instances give once: to whoever clears a layer, and to the first player of the server.
 
-#include <algorithm>
-
 #include "realm/aims/Excite.h"
 #include "realm/instances/Instances.h"
 #include "realm/people/People.h"

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <optional>
-
 #include "realm/Realm.h"
 #include "realm/fight/Wounds.h"
 #include "realm/lineup/Lineups.h"

@@ -1,7 +1,5 @@
 // Gifts that no player is offered yet. Whoever asks is told of them; only developers can have them.
 
-#include <algorithm>
-
 #include "game/net/Welfare.h"
 #include "realm/item/Prizes.h"
 #include "realm/role/Hero.h"

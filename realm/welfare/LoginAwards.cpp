@@ -1,7 +1,6 @@
 // Prizes for coming each day, and for coming back.
 
 #include <algorithm>
-#include <map>
 
 #include "game/net/LoginAward.h"
 #include "realm/Corrected.h"

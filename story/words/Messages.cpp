@@ -5,7 +5,6 @@
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/Deal/ComboBoxFrame.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "story/Word.h"
 

@@ -8,7 +8,6 @@
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Pet/SubordinateInfoFrame.h"

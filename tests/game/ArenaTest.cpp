@@ -1,13 +1,10 @@
 #include <gtest/gtest.h>
 
-#include <set>
-
 #include "Results.h"
 #include "game/net/Arena.h"
 #include "game/net/Excite.h"
 #include "game/net/Fight.h"
 #include "game/net/HomePage.h"
-#include "game/net/Login.h"
 #include "game/net/PlayerInfo.h"
 #include "realm/arena/Ladder.h"
 #include "realm/fight/Fight.h"

@@ -1,7 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <optional>
-
 #include "Results.h"
 #include "game/net/CampWar.h"
 #include "game/net/Fight.h"

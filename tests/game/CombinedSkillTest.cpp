@@ -3,7 +3,6 @@
 #include "engine/files/DataFolder.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
 #include "game/logic/ui/CombinedSkill/CombinedSkillFrame.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/net/Campaign.h"
 #include "game/net/GameNetDispatcher.h"
 #include "realm/item/Bag.h"

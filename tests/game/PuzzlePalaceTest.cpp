@@ -2,7 +2,6 @@
 
 #include "Results.h"
 #include "game/net/Calendar.h"
-#include "game/net/Login.h"
 #include "game/net/PuzzlePalace.h"
 #include "realm/role/Hero.h"
 #include "rules/Calendar.h"

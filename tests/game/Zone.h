@@ -1,7 +1,6 @@
 #pragma once
 
 #include <cstdlib>
-#include <ctime>
 
 // The players live there while it lasts.
 class Zone {

@@ -8,7 +8,6 @@
 #include "launch/LaunchHelper.h"
 #include "launch/Launcher.h"
 #include "launch/StartTrial.h"
-#include "launch/ui/WayHome.h"
 #include "tests/launch/Launching.h"
 
 using namespace engine;

@@ -1,8 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <chrono>
-#include <thread>
-
 #include "engine/core/Loop.h"
 #include "engine/files/Files.h"
 #include "engine/net/Downloads.h"

@@ -1,7 +1,6 @@
 #include "tests/week/Anew.h"
 
 #include <algorithm>
-#include <iterator>
 #include <regex>
 #include <sstream>
 

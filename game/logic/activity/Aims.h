@@ -2,8 +2,6 @@
 
 #include <map>
 #include <optional>
-#include <set>
-#include <string>
 #include <vector>
 
 #include "game/logic/activity/ExcitePrizes.h"

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <map>
-
 #include "game/logic/role/Account.h"
 #include "game/net/Auction.h"
 #include "launch/framework/EventManager.h"

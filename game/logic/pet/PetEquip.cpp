@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <map>
 #include <set>
-#include <tuple>
 
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/equip/Workshop.h"

@@ -3,7 +3,6 @@
 #include <map>
 #include <string>
 
-#include "game/logic/role/Account.h"
 #include "rules/battle/SkillConfig.h"
 
 // What every skill is called, looks like and does. An unknown skill has empty texts.

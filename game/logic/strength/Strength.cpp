@@ -1,7 +1,6 @@
 #include "game/logic/strength/Strength.h"
 
 #include <algorithm>
-#include <map>
 #include <numeric>
 #include <ranges>
 

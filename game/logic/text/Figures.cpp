@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "game/logic/role/Config.h"
 #include "game/logic/text/Localize.h"
 #include "rules/Calendar.h"
 

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <string_view>
-
 // A way in which the campaign's lineup could be stronger, and the window that helps.
 struct FightAdvice {
   const char* textKey;

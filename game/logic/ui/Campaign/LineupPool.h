@@ -1,7 +1,5 @@
 #pragma once
 
-#include <memory>
-
 #include "game/logic/ui/Campaign/AltemateFrame.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/kit/PetGrid.h"

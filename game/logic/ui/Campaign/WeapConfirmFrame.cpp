@@ -7,7 +7,6 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Campaign/CampaignNews.h"
 #include "game/logic/ui/Campaign/FightCost.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Price.h"

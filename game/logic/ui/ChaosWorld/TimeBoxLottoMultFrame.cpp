@@ -2,7 +2,6 @@
 
 #include <deque>
 
-#include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/PaidTurnsWnd.h"

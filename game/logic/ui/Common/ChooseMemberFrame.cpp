@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/logic/bonds/MateSystem.h"
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"

@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/equip/Enhancing.h"
 #include "game/logic/equip/Forging.h"

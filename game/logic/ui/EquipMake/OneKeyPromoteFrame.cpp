@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/EquipMake/EquipPromoteFrame.h"
 #include "game/logic/ui/EquipMake/PromotePrice.h"

@@ -1,7 +1,5 @@
 #include "game/logic/ui/Fairy/FairyPearlFrame.h"
 
-#include <utility>
-
 #include "engine/stage/Stage.h"
 #include "game/logic/fairy/FairySystem.h"
 #include "game/logic/text/Figures.h"

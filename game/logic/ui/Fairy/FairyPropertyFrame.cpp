@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "game/logic/fairy/FairySystem.h"
-#include "game/logic/item/ItemSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"

@@ -4,7 +4,6 @@
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Config.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Festival/FestivalHost.h"

@@ -1,7 +1,5 @@
 #include "game/logic/activity/Festival.h"
-#include "game/logic/role/Config.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/MapOffer.h"

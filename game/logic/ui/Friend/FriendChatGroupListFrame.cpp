@@ -2,7 +2,6 @@
 
 #include "game/logic/friend/ChatGroups.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Friend/CreateChatGroupFrame.h"
 #include "game/logic/ui/Friend/PlayerRow.h"

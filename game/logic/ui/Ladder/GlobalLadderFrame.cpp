@@ -1,5 +1,4 @@
 #include "game/logic/activity/GlobalLadder.h"
-#include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Ladder/LadderPurchase.h"

@@ -4,7 +4,6 @@
 
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/sound/GameSound.h"
-#include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/EffectViewer.h"

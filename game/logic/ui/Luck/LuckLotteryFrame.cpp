@@ -1,7 +1,5 @@
 // The lucky numbers: the player picks seven of thirty, and hears each evening what was drawn.
 
-#include <algorithm>
-
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/activity/LuckyNumbers.h"

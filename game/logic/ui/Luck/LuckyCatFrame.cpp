@@ -14,7 +14,6 @@
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/FrameZoomAction.h"
-#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/FortuneCat.h"

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/logic/text/Localize.h"
 #include "rules/MagicStone.h"
 
 // How the four kinds of magic stones and their rooms look and are called.

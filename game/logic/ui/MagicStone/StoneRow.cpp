@@ -1,7 +1,6 @@
 #include "game/logic/ui/MagicStone/StoneRow.h"
 
 #include "game/logic/equip/MagicStones.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "rules/MagicStone.h"

@@ -1,6 +1,5 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/PurseBar.h"
 
 namespace {

@@ -6,7 +6,6 @@
 #include "game/logic/activity/WorldChampion.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
-#include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/NationMap/QueuePets.h"
 #include "game/logic/ui/NationWar/NationWarFightQueueInfoFrame.h"

@@ -15,7 +15,6 @@
 #include "game/logic/ui/Pet/ChangeEquipmentFrame.h"
 #include "game/logic/ui/Pet/ImmolationFrame.h"
 #include "game/logic/ui/Pet/PetSkills.h"
-#include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/PetCard.h"

@@ -1,7 +1,5 @@
 #include "game/logic/ui/Pet/BreakThroughFrame.h"
 
-#include <algorithm>
-
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/item/Crafting.h"
 #include "game/logic/message/MsgSystem.h"

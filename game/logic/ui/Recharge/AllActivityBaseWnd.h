@@ -1,7 +1,6 @@
 #pragma once
 
 #include <string>
-#include <vector>
 
 #include "game/logic/activity/RechargeOffers.h"
 #include "game/logic/ui/Recharge/RechargeMissionFrame.h"

@@ -1,6 +1,5 @@
 #include "game/logic/ui/WarBase/NationWarEquipBuildFrame.h"
 
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/WarBase/NationWarEquipInfoFrame.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"

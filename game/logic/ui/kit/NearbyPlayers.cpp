@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/logic/club/ClubSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/MainMenu/MainMenuTopHeadFrame.h"
 #include "game/logic/ui/WngMrg.h"

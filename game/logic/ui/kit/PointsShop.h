@@ -2,7 +2,6 @@
 
 #include <functional>
 #include <optional>
-#include <vector>
 
 #include "game/logic/deal/NpcShop.h"
 #include "game/logic/ui/kit/RecordList.h"
