@@ -38,7 +38,7 @@ std::vector<int> CalendarRow::starts() const {
 
 int CalendarRow::since(const std::tm& now) const {
   const std::vector<int> on = weekdays(), from = starts();
-  if (!on.empty() && std::ranges::find(on, dayOf(now)) == on.end()) return -1;
+  if (!on.empty() && !engine::contains(on, dayOf(now))) return -1;
   if (from.empty()) return minutes > 0 ? secondOf(now) : -1;
   for (const int start : from)
     if (const int since = secondOf(now) - start * 60; since >= 0 && since < minutes * 60) return since;

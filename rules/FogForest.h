@@ -21,8 +21,8 @@ struct ForestConfig {
   FIELDS(layer, level, force, needPower, monster, suggestPet, externalPrize)
 
   int points() const {
-    const engine::Value& first = externalPrize[size_t(0)];
-    return first[size_t(0)].text() == "point" ? int(first[size_t(1)].whole()) : 0;
+    const engine::Value& first = externalPrize[0];
+    return first[0].text() == "point" ? int(first[1].whole()) : 0;
   }
 };
 struct ForestTaskConfig {

@@ -9,11 +9,11 @@ constexpr int MOST_BONDS = 4, TREATS = 3, FORCE_OF_A_BOND = 5, FORCE_OF_AN_AWAKE
 // {{1001, 3}} is one piece of that quality; all else reads like a prize.
 struct AwakeningPiece : Prize {
   void read(const engine::Value& list) {
-    const engine::Value& piece = list[size_t(0)];
+    const engine::Value& piece = list[0];
     if (piece.items().empty()) return Prize::read(list);
-    entry = int32_t(piece[size_t(0)].whole());
+    entry = int32_t(piece[0].whole());
     count = 1;
-    quality = int32_t(piece[size_t(1)].whole());
+    quality = int32_t(piece[1].whole());
   }
 };
 

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/Engine.h"
+#include "engine/core/Find.h"
 #include "engine/core/Text.h"
 #include "engine/draw/Pictures.h"
 #include "engine/gui/Animation.h"
@@ -243,7 +244,7 @@ void RichDisplayer::clear() {
 }
 
 void RichDisplayer::add(std::vector<RichRun> runs) {
-  if (std::ranges::find(runs, RichRun::Kind::Emote, &RichRun::kind) != runs.end()) run(make<EmotesMove>(), EMOTES_MOVE);
+  if (findBy(runs, &RichRun::kind, RichRun::Kind::Emote)) run(make<EmotesMove>(), EMOTES_MOVE);
   text_.add(std::move(runs));
   laidOut_ = false;
   changed();

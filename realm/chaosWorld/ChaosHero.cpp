@@ -259,8 +259,8 @@ const Answer CLEAR(+[](Session& session, const C2G_ROBBER_CLEAR_PUNISH&) {
 const ItemAction POTION("gainPotion", [](Session& session, const ItemTemplate& item, int64_t id, int count) {
   ChaosHero& hero = session.part<ChaosHero>();
   const int64_t now = session.realm.now();
-  const int times = int(item.effects[size_t(0)].whole());
-  const int64_t lasts = item.effects[size_t(1)].whole() * 60 * count;
+  const int times = int(item.effects[0].whole());
+  const int64_t lasts = item.effects[1].whole() * 60 * count;
   if (!hero.area) return session.result(RESULT_CHAOS_ONLY_THERE);
   if (hero.potionUntil > now && hero.potion > times) return session.result(RESULT_CHAOS_STRONGER);
   if (!spend(session, id, count)) return;
@@ -279,7 +279,7 @@ const ItemAction TOOL("chaosTool", [](Session& session, const ItemTemplate& item
   std::erase_if(hero.tools, [now](const RobberCooldown& tool) { return tool.end <= now; });
   if (findBy(hero.tools, &RobberCooldown::entry, item.entry)) return session.result(RESULT_CHAOS_TOOL_RESTS);
   if (!spend(session, id, 1)) return;
-  hero.give(item.effects[size_t(0)].text(), item.effects[size_t(1)].whole(), now);
+  hero.give(item.effects[0].text(), item.effects[1].whole(), now);
   hero.tools.push_back({item.entry, now + configRobber::toolSeconds, configRobber::toolSeconds});
   session.result(RESULT_ITEM_USE, {std::to_string(item.entry)});
   tellTools(session);

@@ -55,7 +55,7 @@ void feed(Session& session, FairyRecord& fairy, const std::vector<FairyFood>& bo
       session.result(RESULT_ITEM_LACKING);
       continue;
     }
-    const int gain = int(itemTemplates().at(food->entry).effects[size_t(0)].whole());
+    const int gain = int(itemTemplates().at(food->entry).effects[0].whole());
     const int there = std::min(count, food->count);  // some may have been fed since the client counted them
     int eaten = 0;
     while (eaten < there && fairy.level < opFairyConfig::MaxLevel) {

@@ -108,7 +108,7 @@ const Answer UNLOCK(+[](Session& session, const C2G_FAIRY_SKILL_UNLOCK&) {
 
 const ItemAction OPEN_SLOT("fairySlot", [](Session& session, const ItemTemplate& item, int64_t id, int) {
   Fairies& own = session.part<Fairies>();
-  const int slot = int(item.effects[size_t(0)].whole());
+  const int slot = int(item.effects[0].whole());
   if (own.fairies.empty()) return;
   std::vector<int32_t>& held = own.fairies[0].skillHoldList;
   if (contains(held, slot)) return session.result(RESULT_FAIRY_SLOT_OPEN);

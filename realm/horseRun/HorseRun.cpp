@@ -58,7 +58,7 @@ std::vector<int32_t> mountsOf(Realm& realm, int64_t id) {
   return mountsAt(person ? std::max(person->level, 20) : 20);
 }
 
-void fillField(Realm& realm, Race& race) {
+void fillField(Race& race) {
   constexpr int NUMBERS = 900'000;
   for (const RacerOfAccount& hero : race.heroes)
     if (race.field.size() < op::racers) race.field.push_back(heroIdOf(hero.account));
@@ -128,7 +128,7 @@ Race& raceNow(Realm& realm) {
   Race& race = realm.common().part<Race>();
   if (!race.start || isTooFar(realm, race.start))
     race = {.start = nextStart(realm, calendarRow(CALENDAR)), .last = race.last};
-  if (realm.now() >= race.start - op::stakes && race.field.empty()) fillField(realm, race);
+  if (realm.now() >= race.start - op::stakes && race.field.empty()) fillField(race);
   const int64_t runs = realm.now() - race.start - op::prepare;
   if (realm.now() >= race.start && race.race.riders.empty()) begin(realm, race);
   mount(realm, race);

@@ -14,8 +14,8 @@ namespace realm {
 namespace {
 
 void apply(Session& session, const ItemTemplate& item, int count) {
-  const int currency = currencyOf(item.effects[size_t(0)].text());
-  const int64_t amount = item.effects[size_t(1)].whole() * count;
+  const int currency = currencyOf(item.effects[0].text());
+  const int64_t amount = item.effects[1].whole() * count;
   if (currency) session.part<Bag>().earn(currency, amount);
   sendHero(session);
   session.result(RESULT_ITEM_USE, {std::to_string(item.entry)});
@@ -33,9 +33,9 @@ const ItemAction GAIN("gain", [](Session& session, const ItemTemplate& item, int
 });
 
 const ItemAction EXCHANGE("exchangeItem", [](Session& session, const ItemTemplate& item, int64_t id, int count) {
-  const int needed = int(item.effects[size_t(1)].whole());
+  const int needed = int(item.effects[1].whole());
   if (needed < 1 || count % needed) return session.result(RESULT_ITEM_LACKING);
-  if (spend(session, id, count)) gain(session, int(item.effects[size_t(0)].whole()), count / needed);
+  if (spend(session, id, count)) gain(session, int(item.effects[0].whole()), count / needed);
 });
 
 const Answer USE_SUPER(+[](Session& session, const C2G_ITEM_USE_EX& message) {
@@ -67,7 +67,7 @@ const Answer CHOOSE(+[](Session& session, const C2G_ITEM_USE_CHOICE_ITEM& messag
   static const auto choices = tableRows<ChoiceItem>("Item/ChoiceItemConfig.csv");
   const ItemTemplate* package = owned(session, message.itemUid);
   const bool isPackage = package && package->action == "choiceItem";
-  const int64_t library = isPackage ? package->effects[size_t(0)].whole() : 0;
+  const int64_t library = isPackage ? package->effects[0].whole() : 0;
   const bool offered = std::any_of(choices.begin(), choices.end(), [&](const ChoiceItem& c) {
     return c.lib == library && c.itemEntryId == message.chooseItemEntry;
   });

@@ -43,7 +43,7 @@ void grow(LegionHall::Book& book, int amount) {
 }
 
 // Members who live here donate, too; whoever was away finds what they have done.
-void live(Session& session, const Legion& legion, LegionHall::Book& book) {
+void live(Session& session, LegionHall::Book& book) {
   const int64_t now = session.realm.now();
   if (!book.lived) book.lived = now - DAY;
   book.lived = std::max(book.lived, now - MIDNIGHTS_PAID * DAY);
@@ -148,7 +148,7 @@ void sendInfo(Session& session, const Legion& legion, const Members& members) {
 void sendInfo(Session& session) {
   const Legion* legion = legionOf(session);
   if (!legion) return session.send(G2C_FACTION_INFO{});
-  live(session, *legion, session.realm.common().part<LegionHall>().of(*legion));
+  live(session, session.realm.common().part<LegionHall>().of(*legion));
   sendInfo(session, *legion, membersOf(session, *legion));
 }
 const Asked<C2G_FACTION_INFO> INFO(&sendInfo);
@@ -190,7 +190,7 @@ const Answer JOIN(+[](Session& session, const C2G_FACTION_JOIN& message) {
   if (legion) {
     hero.faction = message.id;
     LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
-    live(session, *legion, book);
+    live(session, book);
     renew(book.heroes.emplace_back(), heroOf(session.realm, session.name));
     arrive(session, book);
     session.result(RESULT_LEGION_JOINED, {legion->name});

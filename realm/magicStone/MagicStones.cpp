@@ -53,7 +53,7 @@ const Answer FEED(+[](Session& session, const C2G_MAGIC_STONE_ADD_ENERGY& messag
     const ItemRecord* item = session.part<Bag>().find(id);
     const ItemTemplate* ref = item ? valueAt(itemTemplates(), item->entry) : nullptr;
     if (!ref || ref->type != ITEM_TYPE_ACTIVE_ITEM) return session.send(G2C_MAGIC_STONE_ADD_ENERGY{});
-    energy += ref->effects[size_t(0)].whole() * item->count;
+    energy += ref->effects[0].whole() * item->count;
   }
   if (ids.empty()) return;
   for (const int64_t id : ids) take(session, id, session.part<Bag>().find(id)->count);
@@ -123,7 +123,7 @@ const Answer SET(+[](Session& session, const C2G_MAGIC_STONE_ACTIVE& message) {
 // --- what wakes stones
 
 const ItemAction WAKE("unlockStone", [](Session& session, const ItemTemplate& item, int64_t id, int count) {
-  const std::string stone = std::to_string(item.effects[size_t(0)].whole());
+  const std::string stone = std::to_string(item.effects[0].whole());
   if (awakeStones(session)[stone].whole() == 1) return session.result(RESULT_STONE_AWAKE, {stone});
   if (count != 1 || !spend(session, id, count)) return;
   session.part<Hero>().saveRecord.names()[AWAKE_STONES].names()[stone] = 1;

@@ -18,7 +18,7 @@ namespace {
 const Answer FEED(+[](Session& session, const C2G_PET_FEED& message) {
   PetRecord* pet = session.part<Company>().find(message.entry);
   if (!pet || message.biscuits <= 0) return;
-  const int64_t each = itemTemplates().at(PET_BISCUIT).effects[size_t(0)].whole();
+  const int64_t each = itemTemplates().at(PET_BISCUIT).effects[0].whole();
   const int64_t left = petExpLeft(pet->level, pet->quality, pet->experience, session.part<Hero>().level);
   if (left <= 0) return session.result(RESULT_PET_FULL);
   const int eaten = int(std::min<int64_t>(message.biscuits, (left + each - 1) / each));

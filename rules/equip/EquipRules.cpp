@@ -253,8 +253,8 @@ EquipRules::SocketLock EquipRules::socketLock(const EquipPiece& piece, int socke
   SocketLock lock;
   if (!row || !gear) return lock;
   for (const engine::Value& condition : row->condition.items()) {
-    const std::string& kind = condition[size_t(0)].text();
-    const int64_t value = condition[size_t(1)].whole();
+    const std::string& kind = condition[0].text();
+    const int64_t value = condition[1].whole();
     bool holds = true, stars = false;
     if (kind == "promate") holds = promoteGrade(piece.build.finalPromote) >= value;
     if (kind == "star") {

@@ -214,8 +214,6 @@ TEST_F(AuctionTest, NothingIsEverLostOrMade) {
   std::mt19937 random{5};
   const auto below = [&](int most) { return int(random() % unsigned(most)); };
   std::map<int, int64_t> before{{COINS, 0}, {DIAMONDS, 0}};
-  hasOffers = false;
-  open();
   for (const char* name : PLAYERS) {
     setMoney(bag(name), DIAMONDS, 2000);
     for (const auto& [entry, item] : realm::auctionItems()) bag(name).put(entry, 50);

@@ -14,7 +14,6 @@
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "rules/Calendar.h"
-#include "rules/Tables.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {
@@ -410,7 +409,7 @@ TEST_F(ChaosWorldTest, ToolsWorkThereAndRest) {
   send(C2G_USE_SKILL_ITEM{smoke});
   EXPECT_EQ(refusal(), RESULT_CHAOS_TOOL_RESTS);
   EXPECT_EQ(bag().count(smoke), 2);
-  const int64_t lasts = realm::itemTemplates().at(smoke).effects[size_t(1)].whole(), end = now + 2 * lasts;
+  const int64_t lasts = realm::itemTemplates().at(smoke).effects[1].whole(), end = now + 2 * lasts;
   now += configRobber::toolSeconds;
   send(C2G_USE_SKILL_ITEM{smoke});
   EXPECT_TRUE(chaos().has("pkprotect", end - 1)) << "the second lengthens the first";

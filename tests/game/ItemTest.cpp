@@ -207,8 +207,7 @@ std::set<int> withContents(std::set<int> items) {
   for (const int chest : std::set(items)) {
     const ItemTemplate& item = realm::itemTemplates().at(chest);
     for (const ChoiceItem& choice : choices)
-      if (item.action == "choiceItem" && choice.lib == item.effects[size_t(0)].whole())
-        items.insert(choice.itemEntryId);
+      if (item.action == "choiceItem" && choice.lib == item.effects[0].whole()) items.insert(choice.itemEntryId);
   }
   return items;
 }

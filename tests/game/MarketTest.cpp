@@ -19,7 +19,6 @@ struct MarketTest : testing::Test, Player {
     openAllFeatures(*session);
   }
 
-  realm::Hero& hero = session->part<realm::Hero>();
   realm::Bag& bag = session->part<realm::Bag>();
   int64_t day = 20000;
   const std::map<int, TradeConfig> dealtIn = rowsBy(&TradeConfig::item, tableRows<TradeConfig>("Deal/itemTrade.csv"));
@@ -29,8 +28,7 @@ struct MarketTest : testing::Test, Player {
 struct Wealth {
   std::map<int, int64_t> money;
   std::map<int, int> items;
-  Wealth(const realm::Hero& hero, const realm::Bag& bag)
-      : money{{IN_COINS, bag.money(COINS)}, {IN_DIAMONDS, bag.money(DIAMONDS)}} {
+  explicit Wealth(const realm::Bag& bag) : money{{IN_COINS, bag.money(COINS)}, {IN_DIAMONDS, bag.money(DIAMONDS)}} {
     for (const ItemRecord& item : bag.all()) {
       items[item.entry] += item.count;
       for (int gem : item.gems) ++items[gem];
@@ -47,7 +45,7 @@ TEST_F(MarketTest, NoCoinAndNoItemIsLostOrMadeInManyTrades) {
   for (int round = 0; round < 5000; ++round) {
     if (dice.chance(1)) ++day;
     if (dice.chance(2)) bag.earn(COINS, 5000);
-    const Wealth before(hero, bag);
+    const Wealth before(bag);
     if (dice.chance(50)) {
       send(C2G_ITEM_TRADE_SALE{entries[size_t(dice.below(int(entries.size())))],
                                dice.below(dice.chance(80) ? 12 : 200) - 2});
@@ -60,7 +58,7 @@ TEST_F(MarketTest, NoCoinAndNoItemIsLostOrMadeInManyTrades) {
       if (dice.chance(20)) sale.sellList.push_back(sale.sellList.front());
       send(sale);
     }
-    const Wealth after(hero, bag);
+    const Wealth after(bag);
     auto money = before.money;
     auto entriesNow = before.items;
     entriesNow.insert(after.items.begin(), after.items.end());

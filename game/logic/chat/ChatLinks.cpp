@@ -71,7 +71,7 @@ std::vector<RichRun> chatRuns(std::string text, FontRecord font) {
 
 void openChatLink(const std::string& link, std::initializer_list<channelOption> opens) {
   const auto found = ChatLink::read(link);
-  if (!found || std::ranges::find(opens, found->type) == opens.end()) return;
+  if (!found || !contains(opens, found->type)) return;
   if (const auto* open = valueAt(actions(), found->type)) (*open)(*found);
 }
 

@@ -33,9 +33,7 @@ class ClubSystem : public OfAccount<ClubSystem> {
   const LegionPkInfo* getLegionPkInfo() const {
     return legionPk_.myInfo.id ? &legionPk_ : nullptr;
   }  // while there is one
-  bool isChallengeOver(int64_t challenger) const {
-    return challengers_ && std::ranges::find(*challengers_, challenger) == challengers_->end();
-  }
+  bool isChallengeOver(int64_t challenger) const { return challengers_ && !contains(*challengers_, challenger); }
   const G2C_FACTION_INFO& getFactionInfo() const { return info_; }           // an id of 0: the hero is in none
   const std::vector<LegionRecord>& getFactionList() const { return list_; }  // those that he can join
   static bool isHeroClubChief() { return GetHeroProperty(HERO_POST) == opFactionOfficeOptions::LEADER; }

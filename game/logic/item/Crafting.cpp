@@ -1,11 +1,9 @@
 #include "game/logic/item/Crafting.h"
 
-#include "rules/Tables.h"
-
 namespace {
 
 int resultOf(const Item& parts) {
-  return superItem(parts.data.entry) ? parts.data.entry + 1 : int(parts.ref->effects[size_t(0)].whole());
+  return superItem(parts.data.entry) ? parts.data.entry + 1 : int(parts.ref->effects[0].whole());
 }
 
 // How many of it can be made of those.
@@ -18,7 +16,7 @@ int madeOf(const Item& parts, int entry) {
 
 int neededToCompose(const Item& parts) {
   if (const SuperItemUseConfig* super = superItem(parts.data.entry)) return super->count;
-  return parts.ref->action == "exchangeItem" ? int(parts.ref->effects[size_t(1)].whole()) : 0;
+  return parts.ref->action == "exchangeItem" ? int(parts.ref->effects[1].whole()) : 0;
 }
 
 Item* partsOf(int entry) {

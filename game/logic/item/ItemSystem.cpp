@@ -131,7 +131,7 @@ Item* ItemSystem::getItemLogicInfoByEntry(int entry) const {
 
 int ItemSystem::ItemCount(int entry, int quality) const {
   if (const ItemTemplate* ref = getItemTemplateInfo(entry); ref && ref->type == ITEM_TYPE_CURRENCY)
-    return clamped(GetHeroPropertyInfo()[ref->effects[size_t(0)].text()].whole());
+    return clamped(GetHeroPropertyInfo()[ref->effects[0].text()].whole());
   int64_t count = 0;
   for (const auto& [id, item] : items_)
     if (item->data.entry == entry && !item->data.isWorn() && (!quality || item->quality() == quality))

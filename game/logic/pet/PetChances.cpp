@@ -61,7 +61,7 @@ const Waits CALL("petCall", [] {
 
 int biscuitTeaches() {
   const ItemTemplate* biscuit = ItemSystem::getInstance().getItemTemplateInfo(PET_BISCUIT);
-  return biscuit ? std::max(int(biscuit->effects[size_t(0)].whole()), 1) : 1;
+  return biscuit ? std::max(int(biscuit->effects[0].whole()), 1) : 1;
 }
 
 bool canCall(int pet) {

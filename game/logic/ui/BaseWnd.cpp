@@ -248,8 +248,7 @@ void BaseWnd::popShowWnd() {
 }
 
 void BaseWnd::addRelateChild(BaseWnd& wnd) {
-  if (std::find(relateWndList.begin(), relateWndList.end(), Ref(&wnd)) == relateWndList.end())
-    relateWndList.push_back(&wnd);
+  if (!contains(relateWndList, Ref(&wnd))) relateWndList.push_back(&wnd);
 }
 
 void BaseWnd::removeRelateChild(BaseWnd& wnd) {

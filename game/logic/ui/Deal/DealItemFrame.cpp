@@ -23,8 +23,8 @@ constexpr float CARD_TOP = 72, BANNER = 60, CARD = 470, SUIT_CARD = 640, PANEL =
 
 // How many of the item make one result.
 int unitOf(const Item& item, const Deal& deal) {
-  if (deal.type == DEAL_COMPOSE_PAIR) return int(item.ref->effects[size_t(1)][size_t(1)].whole());
-  if (deal.type == DEAL_COMPOSE_STONE) return int(item.ref->effects[size_t(1)].whole());
+  if (deal.type == DEAL_COMPOSE_PAIR) return int(item.ref->effects[1][1].whole());
+  if (deal.type == DEAL_COMPOSE_STONE) return int(item.ref->effects[1].whole());
   return deal.changeInfo;
 }
 

@@ -247,7 +247,7 @@ const ItemUse FOOD("feedSpirit", nullptr, [](const Item&) {
 const ItemUse KNOT("fairySlot", nullptr, [](const Item& knot) {
   const FairySystem& system = FairySystem::getInstance();
   const auto& all = system.getFairyList();
-  const bool isOpen = !all.empty() && system.isSlotOpen(all.front(), int(knot.ref->effects[size_t(0)].whole()));
+  const bool isOpen = !all.empty() && system.isSlotOpen(all.front(), int(knot.ref->effects[0].whole()));
   return isOpen ? Localize_cns("RESULT_FAIRY_SLOT_OPEN") : "";
 });
 const RegisterMenuButton BUTTON_OF_THE_COMPANION({.menu = "SecondMenuFrame",

@@ -41,7 +41,7 @@ struct FogForestTopFrame final : HudWnd {
     bar = CreateNormalImagePtr(elem("track"), "miWuSenLin_bg3");
     elem<RichDisplayer>("riddle").setCentred(true, true);
     for (const ForestConfig& layer : forestLayers())
-      if (!layer.externalPrize[size_t(0)].isNothing()) prizeKey.push_back(layer.layer);
+      if (!layer.externalPrize[0].isNothing()) prizeKey.push_back(layer.layer);
     CreateElem({
         button("marker", "baoXiang", {0, 0, 48, 48}, &FogForestTopFrame::onMarker)
             .repeated(int(prizeKey.size()), int(prizeKey.size()), {0, 0}),

@@ -81,8 +81,7 @@ bool waitsToBeOpened(const Item& item) {
   const std::string& action = item.ref->action;
   if (!isHighEnough(item)) return false;
   if (action == "exchangeItem") return item.data.count >= neededToCompose(item);
-  return action == "choiceItem" ||
-         (action == "gain" && item.ref->effects[size_t(0)].text() != "power" && !isSuper(item));
+  return action == "choiceItem" || (action == "gain" && item.ref->effects[0].text() != "power" && !isSuper(item));
 }
 
 std::string whyShut(const Item& item) { return ItemUse::find(item) ? ItemUse::refusal(item) : ""; }

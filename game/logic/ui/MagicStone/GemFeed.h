@@ -6,7 +6,7 @@
 // energy window, and the picker shares it.
 struct GemFeed : OfAccount<GemFeed> {
   static std::vector<Item*> getStore();
-  static int energyOf(const Item& item) { return int(item.ref->effects[size_t(0)].whole()) * item.data.count; }
+  static int energyOf(const Item& item) { return int(item.ref->effects[0].whole()) * item.data.count; }
 
   std::vector<int64_t> chosen;  // items, in the order in which they were chosen
 };

@@ -115,7 +115,7 @@ std::vector<Way> chestWays(int entry) {
   for (const ChoiceItem& choice : ItemSystem::getInstance().choices()) {
     const auto chest = std::ranges::find_if(goods, [&](const Item* item) {
       return choice.itemEntryId == entry && item->ref->action == "choiceItem" &&
-             item->ref->effects[size_t(0)].whole() == choice.lib;
+             item->ref->effects[0].whole() == choice.lib;
     });
     if (chest != goods.end())
       ways.push_back({.title = Localize_cns("FUN_TIPS_BAG"),

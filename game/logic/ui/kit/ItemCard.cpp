@@ -100,7 +100,7 @@ const char* obstacleTo(const Item& item) {
     return !own ? "ITEM_LACKS_PET" : own->star >= mostStars(pet) ? "BREAK_THROUGH_MOST" : nullptr;
   }
   if (item.ref->action == "unlockStone") {
-    const std::string stone = std::to_string(item.ref->effects[size_t(0)].whole());
+    const std::string stone = std::to_string(item.ref->effects[0].whole());
     return getSaveRecord(AWAKE_STONES)[stone].whole() == 1 ? "ITEM_STONE_AWAKE" : nullptr;
   }
   const DragonRecord* dragon = DragonSystem::getInstance().getDragonInfo();

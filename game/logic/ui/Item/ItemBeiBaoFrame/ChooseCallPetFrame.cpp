@@ -112,7 +112,7 @@ struct ChooseCallPetFrame final : SlideWnd {
 REGISTER_WND(ChooseCallPetFrame);
 
 const ItemUse CHOICE("choiceItem", [](const Item& item, int count) {
-  showChooseCallPetFrame(item.data.id, int(item.ref->effects[size_t(0)].whole()), count);
+  showChooseCallPetFrame(item.data.id, int(item.ref->effects[0].whole()), count);
 });
 
 }  // namespace
