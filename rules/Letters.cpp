@@ -80,6 +80,12 @@ bool isRare(char32_t letter) {
 
 }  // namespace
 
+std::string_view takeSign(std::string_view& rest) {
+  const std::string_view sign = rest.substr(0, engine::signLength(rest));
+  rest.remove_prefix(sign.size());
+  return sign;
+}
+
 char32_t codeOf(std::string_view sign) {
   constexpr char32_t SHORTEST[] = {0, 0, 0x80, 0x800, 0x10000};  // what would fit into fewer bytes is no text either
   const auto first = uint8_t(sign[0]);
@@ -95,8 +101,8 @@ std::u32string spelt(std::string_view text) {
   constexpr size_t LONGEST = 400;  // bytes: no name has as many, and each is held against everybody's
   text = text.substr(0, LONGEST);
   std::u32string letters;
-  for (; !text.empty(); text.remove_prefix(engine::signLength(text))) {
-    hb_codepoint_t letter = plainOf(codeOf(text.substr(0, engine::signLength(text)))), accent = 0;
+  while (!text.empty()) {
+    hb_codepoint_t letter = plainOf(codeOf(takeSign(text))), accent = 0;
     if (letter == ' ' && letters.ends_with(U' ')) continue;
     const size_t at = letters.size();
     while (letter > LAST_PLAIN && hb_unicode_decompose(unicode(), letter, &letter, &accent))
@@ -133,8 +139,8 @@ bool mixesAlphabets(std::string_view text) {
 std::string withoutPiles(std::string_view text) {
   constexpr int MOST = 3;  // on a letter, in any language
   std::string flat;
-  for (int accents = 0; !text.empty(); text.remove_prefix(engine::signLength(text))) {
-    const std::string_view sign = text.substr(0, engine::signLength(text));
+  for (int accents = 0; !text.empty();) {
+    const std::string_view sign = takeSign(text);
     accents = isAccent(codeOf(sign)) ? accents + 1 : 0;
     if (accents <= MOST) flat += sign;
   }

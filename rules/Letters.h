@@ -6,6 +6,8 @@
 // What one sees of a text, however it was typed: a letter with its accent is written as one sign or as two, and there
 // are fifteen blanks.
 
+std::string_view takeSign(std::string_view& rest);  // the first one, out of a text that is not empty
+
 inline constexpr char32_t NO_TEXT = 0xFFFFFFFF;  // bytes that stand for no sign
 char32_t codeOf(std::string_view sign);
 

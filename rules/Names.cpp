@@ -49,8 +49,8 @@ bool isUnseen(std::string_view sign) {
 }
 
 bool isVisible(std::string_view text) {
-  for (; !text.empty(); text.remove_prefix(engine::signLength(text)))
-    if (isUnseen(text.substr(0, engine::signLength(text)))) return false;
+  while (!text.empty())
+    if (isUnseen(takeSign(text))) return false;
   return true;
 }
 
@@ -115,20 +115,17 @@ bool looksLike(std::string_view one, std::string_view other) {
 }
 
 std::string_view trimmed(std::string_view name) {
-  while (!name.empty() && isEmpty(name.substr(0, engine::signLength(name))))
-    name.remove_prefix(engine::signLength(name));
+  for (std::string_view rest = name; !rest.empty() && isEmpty(takeSign(rest));) name = rest;
   size_t end = 0;
-  for (size_t at = 0, next = 0; at < name.size(); at = next) {
-    next = at + engine::signLength(name.substr(at));
-    if (!isEmpty(name.substr(at, next - at))) end = next;
-  }
+  for (std::string_view rest = name; !rest.empty();)
+    if (!isEmpty(takeSign(rest))) end = name.size() - rest.size();
   return name.substr(0, end);
 }
 
 std::string seenOf(std::string_view name) {
   std::string seen;
-  for (; !name.empty(); name.remove_prefix(engine::signLength(name)))
-    if (const std::string_view sign = name.substr(0, engine::signLength(name)); !isUnseen(sign)) seen += sign;
+  while (!name.empty())
+    if (const std::string_view sign = takeSign(name); !isUnseen(sign)) seen += sign;
   return seen;
 }
 
