@@ -53,13 +53,6 @@ const ElemGem* ElemGemSystem::stoneIn(int64_t weapon) const {
   return set != stones_.end() ? &set->second : nullptr;
 }
 
-Bonuses ElemGemSystem::values(int64_t weapon) const {
-  Bonuses values;
-  const ElemGem* stone = stoneIn(weapon);
-  if (const ElemGemAttr* row = stone ? effect(stone->subType, stone->level) : nullptr) add(values, row->effects);
-  return values;
-}
-
 std::vector<ElemGem> ElemGemSystem::ofElement(int type) const {
   std::vector<ElemGem> found;
   for (const auto& [uId, stone] : stones_)

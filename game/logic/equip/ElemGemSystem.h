@@ -20,7 +20,6 @@ class ElemGemSystem : public OfAccount<ElemGemSystem> {
   const std::map<std::string, ElemGem>& getElemGemList() const { return stones_; }
   const ElemGem* getElemGemInfo(const std::string& uId) const { return valueAt(stones_, uId); }
   const ElemGem* stoneIn(int64_t weapon) const;
-  Bonuses values(int64_t weapon) const;            // what the stone in it gives its wearer
   std::vector<ElemGem> ofElement(int type) const;  // the best first
 
   const ElemGemRef* getElemGemRef(const ElemGem& stone) const { return valueAt(levels_, stone.level); }

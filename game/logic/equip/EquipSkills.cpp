@@ -20,12 +20,6 @@ PieceSkill EquipSkills::of(int64_t itemId) const {
   return found ? *found : PieceSkill{.itemId = itemId};
 }
 
-Bonuses EquipSkills::values(int64_t itemId) const {
-  const SpecialSkill skill = of(itemId).skillEffect;
-  const SkillKind* kind = valueAt(kinds_, skill.kind);
-  return kind ? Bonuses{{kind->attribute, skill.value}} : Bonuses();
-}
-
 int EquipSkills::gradeOf(const SpecialSkill& skill) const {
   const SkillKind* kind = valueAt(kinds_, skill.kind);
   return kind ? kind->gradeOf(skill.value) : 0;

@@ -4,7 +4,6 @@
 
 #include "game/logic/role/Account.h"
 #include "launch/framework/EventManager.h"
-#include "rules/Bonus.h"
 #include "rules/equip/SpecialSkill.h"
 
 inline constexpr Event<NoArgs> EQUIP_SKILLS_UPDATE{"EQUIP_SKILLS_UPDATE"};
@@ -14,7 +13,6 @@ class EquipSkills : public OfAccount<EquipSkills> {
  public:
   EquipSkills();
   PieceSkill of(int64_t itemId) const;                                  // empty for a piece without any
-  Bonuses values(int64_t itemId) const;                                 // what its skill gives its wearer
   int gradeOf(const SpecialSkill& skill) const;                         // 0 for none
   std::string getEquipSkillEffectDes(const SpecialSkill& skill) const;  // in the colour of its grade
   std::string wordsOf(const SpecialSkill& skill) const;                 // without it

@@ -15,12 +15,9 @@ std::string bonusText(int attribute, double value) {
   return bonusText(ItemSystem::getInstance().attribute(attribute).name, amountText(attribute, value));
 }
 
-template <class All>
-static std::string joined(const All& bonuses) {
+std::string bonusText(const Bonuses& bonuses) {
   std::string text;
   for (const auto& [attribute, value] : bonuses)
     if (value != 0) text += (text.empty() ? "" : Localize_cns("DOUHAO")) + bonusText(attribute, value);
   return text;
 }
-std::string bonusText(const std::vector<Bonus>& bonuses) { return joined(bonuses); }
-std::string bonusText(const Bonuses& bonuses) { return joined(bonuses); }

@@ -49,7 +49,3 @@ UIPetIconBox* PetGrid::icon(int pet) {
   Control* cell = found == cells.end() ? nullptr : cells_.rows().getItemWindow(int(found - cells.begin()));
   return cell ? dynamic_cast<UIPetIconBox*>(cell->child("icon")) : nullptr;
 }
-
-void PetGrid::bringIntoView(int pet) {
-  if (UIPetIconBox* found = icon(pet)) scroll_->setOffset(std::min(found->parent()->y(), scroll_->longest()));
-}

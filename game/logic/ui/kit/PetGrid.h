@@ -22,7 +22,6 @@ class PetGrid {
   void create(Scroll& scroll, Handler<int> picked, Handler<int> details = {});
   void show(std::vector<PetCell> cells);
   UIPetIconBox* icon(int pet);  // nothing for a pet that is not listed
-  void bringIntoView(int pet);
 
   float line = 112;  // how far apart they stand, before it is created
   float least = 0;   // that it scrolls over, where that is more than its place
