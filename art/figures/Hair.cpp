@@ -33,7 +33,7 @@ void mane(const Doll& d) {
 }
 
 void ponytail(const Doll& d) {
-  const float up = d.b.acts() ? -0.3f : 0;  // it swings with her
+  const float up = d.b.acts() ? -0.3f : 0;  // it swings as its wearer raises an arm
   d.b.blob({d.on(-0.2f, -0.38f), d.on(-0.46f, -0.5f + up * 0.3f), d.on(-0.74f, -0.3f + up * 0.6f),
             d.on(-0.8f, 0.1f + up), d.on(-0.68f, 0.44f + up), d.on(-0.62f, 0.06f + up), d.on(-0.48f, -0.14f)},
            d.hairs);

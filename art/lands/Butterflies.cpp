@@ -11,7 +11,7 @@ void butterfly(const Sketch& s) {
   const bool isBlue = s.says("blue");
   const Colour wings = isBlue ? BLUE : YELLOW;
   const float turn = Moment(s).part * 0.9f * 2 * PI + (isBlue ? 2 : 0);
-  const float open = 0.62f + 0.38f * std::cos(2 * turn);  // it beats them twice
+  const float open = 0.62f + 0.38f * std::cos(2 * turn);  // two beats on the way round
   const Brush b(s.paint, s.at(0.22f * std::sin(turn), 0.12f * std::cos(turn)), s.unit);
   for (const auto& [wider, colour] : {std::pair{0.07f, darker(wings, 0.6f)}, {0.f, wings}})
     for (const float side : {-1.f, 1.f}) {

@@ -56,7 +56,7 @@ void GameNetDispatcher::endQuestions() {
 
 void GameNetDispatcher::onTcpRecv(MessageBase& message) {
   hears_ = true;
-  Engine::current().afterwards(Handler<>([this] { hears_ = false; }, this));  // also when something stumbles
+  Engine::current().afterwards(Handler<>([this] { hears_ = false; }, this));  // also when a handler fails
   NetDispatcher::onTcpRecv(message);
 }
 

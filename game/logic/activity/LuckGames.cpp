@@ -47,7 +47,7 @@ const LuckRun* LuckGames::find(std::string_view game) const {
 
 const LuckRun* LuckGames::next(std::string_view game) const {
   const auto run = std::ranges::find(runs_, game, &LuckRun::key);
-  const bool lastsOut = game != WELFARE_WHEEL && game != GOLDEN_EGGS;  // its last second
+  const bool lastsOut = game != WELFARE_WHEEL && game != GOLDEN_EGGS;  // the last second counts, too
   return run != runs_.end() && GetServerTime() < run->etime + lastsOut ? &*run : nullptr;
 }
 

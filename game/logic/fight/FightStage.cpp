@@ -94,7 +94,7 @@ void FightStage::close() {
   stage().close();
   Engine::current().pictures.setMostPages(Pictures::USUAL_PAGES);
   GameMap::getInstance().open();
-  PopUIShow({"FullBalckFrame"});  // it may still clear
+  PopUIShow({"FullBalckFrame"});  // the black screen may still be clearing
 }
 
 // A battle that was cut short shows who is left.

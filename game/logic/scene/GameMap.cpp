@@ -29,12 +29,12 @@ constexpr HeroProperty<int64_t> HERO_HONOUR{"honour"};  // the title that the he
 
 constexpr float PACE = 220;                // design units a second
 constexpr float BESIDE = 160, NEAR = 200;  // how far the hero stands from whom he meets, and may stay
-constexpr float BELOW = 60;                // whoever talks, or his name lies in the buttons over that head
-constexpr float LEGS = 128;                // a figure's height
-constexpr float PAWS = 104;                // that of a pet, as which other players are seen
-constexpr float STEP = 10;                 // who comes no further does not run
-constexpr size_t MOST_PEOPLE = 1000;       // that are shown: more than anybody could tell apart
-constexpr size_t MOST_EFFECTS = 64;        // a host may deliver any number
+constexpr float BELOW = 60;  // beside somebody who talks: else his name would lie in the buttons over that head
+constexpr float LEGS = 128;  // a figure's height
+constexpr float PAWS = 104;  // that of a pet, as which other players are seen
+constexpr float STEP = 10;   // who comes no further does not run
+constexpr size_t MOST_PEOPLE = 1000;  // that are shown: more than anybody could tell apart
+constexpr size_t MOST_EFFECTS = 64;   // a host may deliver any number
 
 constexpr const char *MATE = "MATE_TITLE", *FRIEND = "HAOYOU";
 const char* bondOf(int64_t id) {  // nothing for a stranger

@@ -18,7 +18,7 @@ static bool mayAutoFight() { return VipSystem::GetVipLevel() >= AUTO_FROM_VIP; }
 
 void BossHud::build(const Words& words, ElemTable own, WngMrg::Names moving) {
   constexpr Rect LEFT{10, 766, 150, 62}, RIGHT{470, 766, 160, 62};
-  constexpr float PRICE = 32;  // its line
+  constexpr float PRICE = 32;  // the height of its line
   sellsAtOnce_ = words.sellsAtOnce;
   const float price = sellsAtOnce_ ? PRICE : 0;
   const bool isSiege = event_ == MONSTER_SIEGE;

@@ -315,11 +315,11 @@ struct FinalBossTipsFrame final : BaseWnd {
     whileShown(BOSS_EVENT_UPDATE, &FinalBossTipsFrame::onState);
   }
   void onState() {
-    if (!hasSubject()) hideWnd();  // he has left
+    if (!hasSubject()) hideWnd();  // the hero has left the dragon
   }
   void onRefresh() {
     const std::string& news = GetActivity<FinalBoss>().getTipsContent();
-    if (!becomes(last, news) || last.empty()) return hideWnd();  // he has read it
+    if (!becomes(last, news) || last.empty()) return hideWnd();  // the player has read these news
     showAnew();
     if (isVisible()) timer.start(STAYS, {[this](double) { hideWnd(); }, this});
   }

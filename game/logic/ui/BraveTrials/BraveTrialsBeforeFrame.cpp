@@ -67,7 +67,7 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
   }
 
   void askServer() override { Send<C2G_DRAGON_QUEST_QUERY>(); }
-  void closeWnd() override { hideWnd(); }  // it slides in alone
+  void closeWnd() override { hideWnd(); }  // it slides in, but not out
 
   void refresh() override {
     for (const DragonQuestConfig& door : doors()) {

@@ -42,7 +42,7 @@ struct CopyCardFrame final : BaseWnd {
       if (ofStage && campaign.isChapterPass(ofStage).open) {
         curChapterId = ofStage;
         mapId = mapOfStage;
-      } else {  // he stands elsewhere
+      } else {  // the map opens where the hero stands
         if (!ofStage) Log::Error("CopyCardFrame.showCopyCard Check the arg animCam!\t%d", stage);
         animCam = 0;
       }
@@ -78,7 +78,8 @@ struct CopyCardFrame final : BaseWnd {
     CreateElem({area("ignoreLabel", {0, 0, 640, 960})});
     elem("ignoreLabel").setTouches(TOUCH_ALL);
     whileShown(CAMPAIGN_NOTPASS_SERVER, &CopyCardFrame::onCamNotPass);
-    whileShown(CAMPAIGN_FIRST_PASS_UPDATE, &CopyCardFrame::askServer);  // else it may name a won stage
+    whileShown(CAMPAIGN_FIRST_PASS_UPDATE,
+               &CopyCardFrame::askServer);  // else the news may name a stage that was won since
     whileShown(CAMPAIGN_FINISH, &CopyCardFrame::leadOn);
     whileShown(CAMPAIGN_STARS, &CopyCardFrame::addStars);
   }
@@ -161,7 +162,8 @@ struct CopyCardFrame final : BaseWnd {
     elem("next_btn").setVisible(page + 1 < view().pages());
     elem("title").setTitle(CampaignSystem::getInstance().getChapterName(onShowPage[size_t(page)]));
     refreshNextFunc();
-    if (unLockBtn && !CampaignSystem::getInstance().canShowAnim(unLockBtn->stage().taskId)) return;  // it breaks now
+    if (unLockBtn && !CampaignSystem::getInstance().canShowAnim(unLockBtn->stage().taskId))
+      return;  // its lock breaks now
     elem("ignoreLabel").setVisible(false);
     if (unLockBtn && unLockBtn->stage().chapterId == curChapterId) unlock();
   }
@@ -228,7 +230,7 @@ struct CopyCardFrame final : BaseWnd {
     refresh();
     news.start();
   }
-  void addStars() {  // as late
+  void addStars() {  // told as late as the victory
     for (const Ref<StageSpot>& spot : spots)
       if (spot) spot->showStars();
   }

@@ -113,7 +113,7 @@ struct AutoFireButtonFrame final : ChaosHud {
   }
   void onSetAutoLeave() { openWindow("AutoLeavelFrame"); }
 
-  int vip = 0;  // as the run began
+  int vip = 0;  // the hero's level of it as the run began
   int64_t end = 0;
   TimerOwner run;
   Own<IdleWatch> idle = make<IdleWatch>();

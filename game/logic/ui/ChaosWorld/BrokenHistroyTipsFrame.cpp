@@ -10,12 +10,12 @@ constexpr int STAYS_MS = 3000;
 struct BrokenHistroyTipsFrame final : ChaosHud {
   void init() override { RegisterEvent(ROBBER_TIPS, &BrokenHistroyTipsFrame::onTips, this); }
   void onTips() {
-    if (!becomes(last, chaos().getTipsContent()) || last.empty()) return hideWnd();  // he has read it
+    if (!becomes(last, chaos().getTipsContent()) || last.empty()) return hideWnd();  // the player has read these news
     showAnew();
     if (isVisible()) rest.start(STAYS_MS, {[this](double) { hideWnd(); }, this});
   }
   void onRoom() {
-    if (!hasSubject()) hideWnd();  // he has left
+    if (!hasSubject()) hideWnd();  // the hero has left that world
   }
 
   void onLoad() override {

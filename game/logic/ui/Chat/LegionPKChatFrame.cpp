@@ -98,7 +98,8 @@ struct LegionPKChatFrame final : SlideWnd {
 
   void onHide() override {
     updateTimer.stop();
-    for (const char* picker : {"ChatInsertFaceFrame", "ChatInsertFrame", "ItemSelectFrame"})  // they wrote for it
+    for (const char* picker :
+         {"ChatInsertFaceFrame", "ChatInsertFrame", "ItemSelectFrame"})  // what they insert is meant for this chat
       if (WngMrg::getInstance().isVisible(picker)) WngMrg::getInstance().hideWindow(picker);
     SlideWnd::onHide();
   }

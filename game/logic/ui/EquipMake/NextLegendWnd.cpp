@@ -56,7 +56,7 @@ void NextLegendWnd::finish(int64_t newItem) {
 Own<Item> NextLegendWnd::nextOf(int entry) const {
   return afterWork(piece(), [entry](ItemRecord& next) {
     next.entry = entry;
-    next.equip_quality = 0;  // that of its kind
+    next.equip_quality = 0;  // none of its own: its kind's counts
   });
 }
 

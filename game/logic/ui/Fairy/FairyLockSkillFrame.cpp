@@ -52,7 +52,7 @@ struct FairyLockSkillFrame final : SlideWnd {
     const FairySkills* skills = record();
     if (!skills) return;
     if (skills->lockSkillList.empty()) changeLockedSkills = false;
-    if (!changeLockedSkills && !skills->lockSkillList.empty()) return slideOut();  // it has worked
+    if (!changeLockedSkills && !skills->lockSkillList.empty()) return slideOut();  // the skills are locked now
     if (!changeLockedSkills)
       std::erase_if(skillToLock, [&](const FairyHole& picked) {  // what the hole holds now is another skill
         return FairySkills::skillIn(skills->fairySkillList, picked.hole) != picked.skillId;

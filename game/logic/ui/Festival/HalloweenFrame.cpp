@@ -26,7 +26,7 @@ constexpr int PUMPKIN_GRADE = 5;  // can be bought as well
 
 const G2C_FESTIVAL_HALLOWEEN* told() { return GetActivity<Festival>().getHalloweenInfo(); }
 bool isChanged() { return !getSaveRecord(opHalloween::buff).isNothing(); }
-int64_t online() { return GetServerTime() - told()->countedAt + told()->time; }  // as a pumpkin
+int64_t online() { return GetServerTime() - told()->countedAt + told()->time; }  // seconds as a pumpkin
 const std::vector<Prize>& costOf(int grade) {
   static const std::vector<Prize> NONE;
   return size_t(grade) <= told()->grades.size() ? told()->grades[size_t(grade - 1)] : NONE;

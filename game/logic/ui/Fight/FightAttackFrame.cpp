@@ -121,7 +121,8 @@ struct FightAttackFrame final : BaseWnd {
     mRootFrame->setAlpha(255);
     mRootFrame->setVisible(true);
     mRootFrame->setPassesTouches(!stay && FightSystem::getInstance().isFightVideo());  // whose way out lies beneath
-    if (Control* question = Engine::current().gui.frame("ConfirmFrame")) question->toFront();  // it can be answered
+    if (Control* question = Engine::current().gui.frame("ConfirmFrame"))
+      question->toFront();  // so that he can answer it
     for (const Particle& feather : FEATHERS) place(feather.name, feather.from);
     for (const Particle& snow : SNOW) place(snow.name, cornerOf(snow.from));
     elem("origan_pic").setPos(OUTSIDE, 0);

@@ -60,7 +60,7 @@ struct FightLostFrame final : ResultWnd {
     for (const WayToGetStronger& way : waysToGetStronger()) {
       Button& button = addTitledButton(elem("ways"), way.titleKey, way.image, way.titleKey, {14, 0, 70, 70},
                                        {[this, &way] { leaveFor(way); }, this}, CELL_W);
-      button.child("title")->setFont("ht_16_cc_stroke");  // they stand close together
+      button.child("title")->setFont("ht_16_cc_stroke");  // the buttons stand close together
       addRedDot(button);
     }
     elem<RichDisplayer>("header").setCentred(true, false);

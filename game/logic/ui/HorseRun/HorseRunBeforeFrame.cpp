@@ -19,7 +19,7 @@ struct HorseRunBeforeFrame final : SlideWnd {
     buildScreen("HORSE_RUN_TEXT1", {.look = "Wnd/template12"});
     mRootFrame->setModal(false);
     slidesOut = false;
-    elem("return").setImage("anNiuFanHui_default");  // that has no words
+    elem("return").setImage("anNiuFanHui_default");  // a picture that needs no words
     elem("return").setTitle("");
     CreateElem({
         picture("banner", "saiMa_banner", {20, 76, 600, 380}),

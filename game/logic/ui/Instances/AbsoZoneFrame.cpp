@@ -43,7 +43,7 @@ struct AbsoZoneFrame final : InstanceWnd {
     elem<RichDisplayer>("rules").showLastRow();
   }
   void onShow() override {
-    GuideSystem::getInstance().leaveWaiting("field");  // it has led here
+    GuideSystem::getInstance().leaveWaiting("field");  // its red dot has led the player here
     InstanceWnd::onShow();
   }
   void onHide() override {

@@ -31,7 +31,7 @@ struct RuinZoneFrame final : InstanceWnd {
   }
 
   void onShow() override {
-    GuideSystem::getInstance().leaveWaiting("dead_field");  // it has led here
+    GuideSystem::getInstance().leaveWaiting("dead_field");  // its red dot has led the player here
     InstanceWnd::onShow();
   }
   void askServer() override {

@@ -113,7 +113,7 @@ struct MysteriousStoneFrame final : BaseWnd {
       return open.stone < 1 || open.stone > STELE_STONES || open.prize < 1 || open.prize > known;
     });
     refresh();
-    if (!stele.layerPrize.empty()) Send<C2G_LUCK_READ>();  // it lies open
+    if (!stele.layerPrize.empty()) Send<C2G_LUCK_READ>();  // he sees at once what he has won
   }
   // Pets alone have a frame of their own.
   static void show(ItemIcon& icon, const Prize& prize) {

@@ -91,7 +91,7 @@ struct GemMetallurgyFrame final : SlideWnd {
   bool showWaiting() override {
     elem("title").setTitle(Localize_cns("GEN_TIPS10"));
     for (const char* part : {"owned", "levels", "cost", "attempt"}) elem(part).setVisible(false);
-    setBar(*elem("rate").draws()[0], 0, 100);  // that of another room
+    setBar(*elem("rate").draws()[0], 0, 100);  // else it shows the chance of another room
     elem("rate_text").setTitle("");
     return true;
   }

@@ -64,7 +64,7 @@ struct MailFrame final : BaseWnd {
     elem("paper").setSize(elem("paper").w(), text.h() + 70);
     elem("date").setPos(elem("date").x(), text.h() + 28);
     elem("accessory").setVisible(carries);
-    if (!carries) return Send<C2G_EMAIL_REMOVE>({mail.id});  // it has been read
+    if (!carries) return Send<C2G_EMAIL_REMOVE>({mail.id});  // without gifts it goes as soon as it is read
     showGifts();
     elem("get_btn").setEnabled(mail.status != ReadedGot);
   }

@@ -55,7 +55,8 @@ struct SocialYoujianWindow final : SocialWindowBase {
   void fillRow(ElemList& elems, const MailRecord& mail) {
     elems.get("state").setImage(mail.status == UnReadNoGet ? "weiDu" : "yiDu");
     elems.get("badge").setVisible(mail.carriesStill());
-    for (const char* part : {"badge", "days"}) elems.get(part).setTouches(TOUCH_PRESS);  // they open nothing
+    for (const char* part : {"badge", "days"})
+      elems.get(part).setTouches(TOUCH_PRESS);  // a touch of them opens no letter
     elems.get("sender").setTitle(Localize_cns("MAIL_HIMI1") + ":" + Localize_cns("MAIL_HIMI11"));
     elems.get("date").setTitle(mailDate(mail));
     const int64_t end = mail.send_time + MAIL_LIFE, left = std::max<int64_t>(end - GetServerTime(), 0);

@@ -218,7 +218,7 @@ struct NationWarMainFrame final : BaseWnd {
     if (march.marchType == MARCH_HOME || to.kind != WORLD_POINT || !gridAt(from) || left <= 0 || !isSeen) return {};
     const auto needed = double(calculateNeedMoveValueByType(FROM_CITY, from, to).seconds);
     const WarPoint corner = worldPointAt(number, {1, 1});
-    const float own = from == war().player->city() ? 1 : 0.5f;  // it covers four cells
+    const float own = from == war().player->city() ? 1 : 0.5f;  // the middle: his city covers four cells
     MarchLine line{.from = {float(from.a - corner.a) + own, float(from.b - corner.b) + own},
                    .to = {float(to.a - corner.a) + 0.5f, float(to.b - corner.b) + 0.5f},
                    .progress = 1 - std::min(double(left), needed) / needed,

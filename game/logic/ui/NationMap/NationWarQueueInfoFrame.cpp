@@ -106,7 +106,8 @@ struct NationWarQueueInfoFrame final : SlideWnd {
     row.get("status").setTitle(*status.key ? Localize_cns(status.key) : "");
     row.get("status").setTitleColour(colourNamed(status.colour));
     const bool ledByOther = !march.helpList.empty() && march.helpList.front().id != GetHeroProperty(HERO_ID);
-    const bool returns = march.marchType >= MARCH_HELP && march.marchType <= MARCH_SOLDIERS;  // or stays there
+    const bool returns =
+        march.marchType >= MARCH_HELP && march.marchType <= MARCH_SOLDIERS;  // by itself, or it stays there
     row.get("recall").setVisible(!gathers && !returns && (march.marchType != MARCH_ATTACK || !ledByOther));
     row.get("title").setFont(gathers ? "ht_22_lc_stroke" : "ht_22_rc_stroke");  // the status stands before it
     row.get("title").setTitle(titleOf(march));

@@ -93,7 +93,7 @@ struct ChangeEquipmentFrame final : SlideWnd {
   void change(const Item& item) {
     if (const WhyNot why = refusal(item)) return why.tell();
     if (item.data.isWorn()) return Send<C2G_PET_EQUIP_OFF>({pet, item.data.id});
-    if (!PetSystem::getInstance().getPetInfoEntry(pet)) return hideWnd();  // it has left meanwhile
+    if (!PetSystem::getInstance().getPetInfoEntry(pet)) return hideWnd();  // the pet has left meanwhile
     Send<C2G_PET_SET_EQUIP>({pet, item.data.id});
   }
 

@@ -75,7 +75,7 @@ struct DisplayPetInfoFrame : BaseWnd {
     leaveFor(way.window, [&] { way.go(petInfo.entry); });
   }
   void onPets() {
-    if (!ways.empty() && isOwned()) hideWnd();  // it has just joined
+    if (!ways.empty() && isOwned()) hideWnd();  // the pet has just joined
   }
 
   PetRecord petInfo;

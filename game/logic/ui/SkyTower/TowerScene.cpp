@@ -11,9 +11,9 @@
 
 namespace {
 
-constexpr float STOREY = 700,
-                CYCLE = 1100;  // what passes before the tower, and before its bridge, looks the same again
-constexpr int MOST = 4;        // floors that a climb shows
+// After a STOREY the tower looks the same again, after a CYCLE what passes before it.
+constexpr float STOREY = 700, CYCLE = 1100;
+constexpr int MOST = 4;  // floors that a climb shows
 constexpr int FRONT_LATER = 200;
 constexpr float DIM = 25, BRIGHT = 255;
 constexpr float FLASH_FROM = 750, FLASH = 300;  // of the way of each floor

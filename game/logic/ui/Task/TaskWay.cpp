@@ -57,8 +57,9 @@ std::string goalText(const TaskTalk& talk) {
   }
   if (talk.status == TASK_OFFERED || task.isMeeting()) return task.goal;
   const bool done = talk.status == TASK_DONE;
-  const std::string count = task.deed == OF_STAGES ? format("%d/1", int(done))
-                                                   : format("%d/%d", talk.count, task.needed());  // it names just one
+  // A quest of stages names just one.
+  const std::string count =
+      task.deed == OF_STAGES ? format("%d/1", int(done)) : format("%d/%d", talk.count, task.needed());
   return task.goal + "  " + XmlConverter::coloured(done ? "lime" : "gold", count);
 }
 

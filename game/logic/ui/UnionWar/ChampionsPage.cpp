@@ -80,7 +80,7 @@ void ChampionsPage::refresh() {
   showButtons();
   const auto words = [stage](int64_t left) {
     if (stage == op::STAGE_TWO_PREPARE) return Localize_cns("UNION_WAR_CONTENT4", std::to_string(left) + "S");
-    return Localize_cns(stage == op::STAGE_TWO ? "UNION_WAR_CONTENT30" : "UNION_WAR_CONTENT31");  // else nobody fights
+    return Localize_cns(stage == op::STAGE_TWO ? "UNION_WAR_CONTENT30" : "UNION_WAR_CONTENT31");  // while nobody fights
   };
   elem<TimeLeft>("time").show(words, war().nextStage());
 }

@@ -110,7 +110,7 @@ struct WarfarePreRankFrame final : RecordsWnd {
     constexpr struct {
       const char *titleKey, *colour;
     } BEST[] = {{"WARFARE_GUANJUN", "orange"}, {"WARFARE_YAJUN", "cyan"}, {"WARFARE_JIJUN", "darksalmon"}};
-    constexpr int LARGEST = 64;  // that has words
+    constexpr int LARGEST = 64;  // the last place that a text is written for
     const bool hasMedal = size_t(each.place) <= std::size(BEST), isGlobal = kind() == WARFARE_GLOBAL;
     int best = 4;
     while (best < each.place) best *= 2;

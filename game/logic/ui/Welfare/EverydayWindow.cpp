@@ -201,7 +201,7 @@ struct EverydayWindow final : WelfarePage {
   void shine(ActorViewer& over, bool on) {
     constexpr int GLITTER = 8046;
     over.setVisible(on);
-    if (!on || contains(shining, &over)) return;  // it goes on
+    if (!on || contains(shining, &over)) return;  // it glitters already
     shining.push_back(&over);
     Actor& glitter = over.add(GLITTER, true);
     glitter.scale = 0.8f;

@@ -61,7 +61,7 @@ struct EquipResonanceFrame final : SlideWnd {
       text += (text.empty() ? "" : "#br") + resonanceText(kind, piecesIn(slots, judged));
     }
     for (size_t i = 0; i < texts.size(); ++i)
-      if (becomes(told[i], texts[i]))  // or he reads on
+      if (becomes(told[i], texts[i]))  // else the player reads on where he was
         AddRdContent(elem<RichDisplayer>(EFFECTS[i]), texts[i],
                      {.defalut_font = "ht_24_lc", .default_color = "navajowhite"});
     auto& first = elem<RichDisplayer>("equipResonanceEffect");

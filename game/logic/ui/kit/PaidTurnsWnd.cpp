@@ -46,7 +46,7 @@ void PaidTurnsWnd::closeWnd() {
 }
 
 void PaidTurnsWnd::showTurns(std::vector<PaidTurn> turns) {
-  if (turns.empty()) return;  // it was refused
+  if (turns.empty()) return;  // the order was refused
   for (size_t i = 0; i < turns.size(); ++i) turns[i].number = int(i) + 1;
   FightSystem::getInstance().addEndFightHandler({[this, turns] {
                                                    showWnd();

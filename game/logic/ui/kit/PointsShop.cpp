@@ -19,7 +19,7 @@ constexpr float LINE = 30;
 
 void PointsShop::create(Rules rules) {
   rules_ = std::move(rules);
-  const bool buysOne = !rules_.asksHowMany;  // and has more room
+  const bool buysOne = !rules_.asksHowMany;  // a row of such a shop has more room
   const bool namesBelow = rules_.namesBelow || buysOne;
   ElemTable row{
       panel("bg", "wuPinhengTiao", {0, 0, 560, 115}),

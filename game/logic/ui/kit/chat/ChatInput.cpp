@@ -54,7 +54,7 @@ void ChatInput::send() {
 
 void ChatInput::writeOn() {
   if (!edit_) return;
-  if (edit_->isShown()) writeIn(*edit_);  // else he talks
+  if (edit_->isShown()) writeIn(*edit_);  // it is hidden while he speaks instead
   refresh();
 }
 
