@@ -102,7 +102,7 @@ TEST_F(QuizTest, TheLastAnswerOfWhoeverLeavesCounts) {
   answer(true);
   enter(false);
   pass(15 * MINUTE);
-  EXPECT_EQ(letters(MAIL_QUIZ, "Your score was #lime3#rf").size(), 1u);
+  EXPECT_EQ(letters(MAIL_QUIZ, "Your score was #lime\0023#rf").size(), 1u);
 }
 
 TEST_F(QuizTest, WhoeverNeverAnswersWinsNothing) {
@@ -145,8 +145,8 @@ TEST_F(QuizTest, WhoeverIsAwayForDaysHasTheRankOfHisEvening) {
   realm.players.insert(session.get());
   for (int i = 0; i < 2; ++i) realm.beat();
   ASSERT_EQ(letters(MAIL_QUIZ).size(), 1u);
-  EXPECT_EQ(letters(MAIL_QUIZ, "your rank #cyan2#rf").size(), 1u);
-  EXPECT_EQ(linden.letters(MAIL_QUIZ, "your rank #cyan1#rf").size(), 1u);
+  EXPECT_EQ(letters(MAIL_QUIZ, "your rank #cyan\0022#rf").size(), 1u);
+  EXPECT_EQ(linden.letters(MAIL_QUIZ, "your rank #cyan\0021#rf").size(), 1u);
 }
 
 }  // namespace

@@ -7,8 +7,8 @@ press RelicFrame/legion_time_btn
 wait 0.5
 press RelicLegionPrizeFrame/rank_btn
 wait 0.5
-shown RelicLegionTimeRankFrame/row1
+text RelicLegionTimeRankFrame/row1/time "40:00:00"
 wait 30
-text RelicLegionTimeRankFrame/scroll/none RELIC_NO_RANKS
+text RelicLegionTimeRankFrame/row1/time "00:00:01"
 wait 60
-shown RelicLegionTimeRankFrame/row1
+text RelicLegionTimeRankFrame/row1/time "00:00:42"
