@@ -44,9 +44,15 @@ wait 0.5
 grey "GlobalWarfareRegRankFrame/row1/bet"
 press "GlobalWarfareRegRankFrame/row1/bet"
 tip "Bets are open for ten minutes before the first game."
+# he is invited: the draw brings him into the list that he looks at
+time 252200
+wait 3
+swipe 300 800 300 100
+wait 2
+ready "GlobalWarfareRegRankFrame/Rowan/bet"
 press GlobalWarfareRegRankFrame/return
 wait 0.5
-time 252582
+time 378
 wait 4
 press GlobalWarfareFrame/btn
 wait 5

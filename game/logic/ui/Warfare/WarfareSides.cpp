@@ -36,6 +36,7 @@ struct WarfareSidesWnd : WarfareWnd<AnswerWnd> {
       sides.on("head", {[](const WarfareSide& side) { UI_OpenPlayerInfoFrameByInfo(side.id); }, this});
     if (takesBets()) sides.on("bet", {[this](const WarfareSide& side) { own().bet(side.id); }, this});
     if (takesBets()) refreshOn(WARFARE_APPLYLIST_REC, WARFARE_DETAIL);
+    whileShown(WARFARE_STAGE_UPDATE, &WarfareSidesWnd::query);  // the draw also brings those who are invited
   }
 
   ElemTable fighterRow(float high) const {
