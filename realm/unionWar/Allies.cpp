@@ -329,6 +329,10 @@ void keepUp(Session& session, bool global) {
   const bool isInside = isIn(session, AT_WAR) && own.global == global, isOpen = state.stage == op::STAGE_ONE;
   const bool hasChanged = becomes(own.told[global], state);
   if (isInside && (!isOpen || !unionSideOf(session, global))) withdraw(session);
+  if (hasChanged && waitsInLobby(session, global) && !unionSideOf(session, global)) {
+    session.result(RESULT_UNION_BEATEN);  // first: what follows takes him home from abroad
+    leaveStay(session, IN_LOBBY[global]);
+  }
   // Whoever may come, or be a champion.
   const bool isCalled = hasChanged && (isOpen || state.stage == op::STAGE_TWO_PREPARE) && unionSideOf(session, global);
   const bool isThere = isInside || waitsInLobby(session, global);
@@ -337,13 +341,7 @@ void keepUp(Session& session, bool global) {
   if (isCalled && isOpen && unionEnemyOf(session, global) && isNewTo(session, RESULT_UNION_BEGINS, global, state.next))
     session.result(RESULT_UNION_BEGINS, {std::to_string(global ? GLOBAL_UNION_BATTLE : UNION_BATTLE)});
   if (global && hasChanged && own.watches[global]) sendGame(session);
-  if (!waitsInLobby(session, global)) return;
-  if (hasChanged && !unionSideOf(session, global)) {
-    leaveStay(session, IN_LOBBY[global]);
-    session.result(RESULT_UNION_BEATEN);
-  } else if (state.stage == op::STAGE_TWO) {
-    fightAsChampion(session, global);
-  }
+  if (waitsInLobby(session, global) && state.stage == op::STAGE_TWO) fightAsChampion(session, global);
 }
 const Beat LIVE(+[](Session& session) {
   for (const bool global : {false, true}) keepUp(session, global);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/activity/Stay.h"
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
@@ -20,6 +21,9 @@ void onWar(const G2C_UNION_WAR& message) {
   noteStay(AT_WAR[message.global], message.inside);
   noteStay(IN_LOBBY[message.global], message.waits);
   FireEvent(UNION_WAR);
+  const bool isBeaten = message.global && message.myUnion.empty() && !message.waits && !message.inside;
+  if (isBeaten && IsInGlobalActvity(GLOBAL_UNION))  // nothing keeps him there any more
+    FightSystem::getInstance().addEndFightHandler([] { CrossServer::getInstance().goHome(); });
 }
 ON_SERVER_MESSAGE(G2C_UNION_WAR, onWar);
 
