@@ -67,9 +67,23 @@ wait 1
 press "UnionWarMyLegionMemberFrame/Rowan/choose"
 wait 0.5
 text UnionWarActivityFrame/own_name1 "Rowan"
+
+# who leads none sees that he cannot
+player Cleo
+hero faction 12
+game
+open UnionWarActivityInfoFrame
+wait 1
+press UnionWarActivityInfoFrame/enter
+wait 1
+grey UnionWarActivityFrame/own_open2
+press UnionWarActivityFrame/own_open2
+tip UNION_WAR_CONTENT32
+
 player Anna
 press UnionWarActivityInfoFrame/enter
 wait 1
+ready UnionWarActivityFrame/own_open2
 press UnionWarActivityFrame/own_open2
 wait 1
 press "UnionWarMyLegionMemberFrame/Anna/choose"

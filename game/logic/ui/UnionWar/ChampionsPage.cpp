@@ -65,6 +65,8 @@ void ChampionsPage::onLoad() {
 void ChampionsPage::refresh() {
   const op::Stage stage = war().getStatus();
   const bool over = stage == op::STAGE_TWO_END;
+  for (int i = 0; i < op::places; ++i)
+    elem("own_open", i).setGrey(stage != op::STAGE_TWO_PREPARE || !ClubSystem::isHeroClubChief());
   for (const char* side : {"own", "enemy"})
     for (int i = 0; i < op::places; ++i) {
       const std::string name = side;
