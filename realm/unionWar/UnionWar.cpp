@@ -56,8 +56,9 @@ void UnionWar::live(Realm& realm) {
     sides.clear();
     start = firstRound(realm, global);
   };
-  const bool isNews = start;                            // else it was fought before anybody came to this realm
-  if (!start || isTooFar(realm, start)) prepareNext();  // or the clock was put back
+  const bool isNews = start;                           // else it was fought before anybody came to this realm
+  const bool isToCome = steps && realm.now() < start;  // fought while the clock was wrong
+  if (!start || isToCome || isTooFar(realm, start)) prepareNext();
   if (!steps && realm.now() < start) start = firstRound(realm, global);  // an update may have moved it
   const auto timeOf = [&](int step) {
     return start + step / 2 * plan.round() + (step % 2 ? plan.until(op::STAGE_TWO_END) : 0);

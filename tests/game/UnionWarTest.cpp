@@ -84,6 +84,16 @@ TEST_F(UnionWarTest, ALegionComesWhoeverIsThere) {
   EXPECT_TRUE(last<G2C_UNION_WAR>().inside);
 }
 
+TEST_F(UnionWarTest, WhatWasFoughtWhileTheClockWasAheadIsFoughtInItsTime) {
+  const int64_t before = now;
+  goTo(op::STAGE_TWO_END);
+  EXPECT_NE(ask(UnionWarAsk::Status).end, UNION_RUNS);
+  now = before;
+  realm.beat();
+  goTo(op::STAGE_ONE);
+  EXPECT_EQ(ask(UnionWarAsk::Status).end, UNION_RUNS);
+}
+
 // Also when nobody looks before he comes back in the middle of it.
 TEST_F(UnionWarTest, ALegionWhoseLeaderIsAwayComesAllTheSame) {
   leadTheLegion();
