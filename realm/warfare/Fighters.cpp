@@ -219,7 +219,7 @@ bool isAwaited(Session& session, WarfareKind kind, const WarfareState& state) {
   constexpr int64_t ON_HIS_WAY = 60;  // seconds
   const bool isNear = state.stage == BAOMINGJIESHU && state.next - session.realm.now() <= ON_HIS_WAY;
   const int64_t side = isNear || state.stage == BISAI ? sideOf(session, kind) : 0;
-  return side && tournamentOf(session.realm, kind).isIn(side);
+  return side && tournamentOf(session.realm, kind).hasGames(side);
 }
 
 const Beat LIVE(+[](Session& session) {
@@ -242,7 +242,7 @@ const Beat LIVE(+[](Session& session) {
     if (begun >= 0 && begun < LATE) fight(session, kind, state);
     if (isFighting(session)) continue;
     if (before != state || isTimeFor(session, NEWS_EVERY)) sendPrepare(session, kind);
-    if (!tournamentOf(session.realm, kind).isIn(sideOf(session, kind))) leaveStay(session, WAITS[kind]);
+    if (!tournamentOf(session.realm, kind).hasGames(sideOf(session, kind))) leaveStay(session, WAITS[kind]);
   }
 });
 

@@ -129,7 +129,7 @@ ActivityCall callTo(Session& session, WarfareKind kind) {
   const WarfareState state = stateOf(session, kind);
   const int64_t side = sideOf(session, kind);
   if (state.stage != BAOMING)
-    return {.waits = side && state.stage == BISAI && tournamentOf(session.realm, kind).isIn(side)};
+    return {.waits = side && state.stage == BISAI && tournamentOf(session.realm, kind).hasGames(side)};
   if (kind == WARFARE_GLOBAL) return {};                            // whoever is invited need not sign up
   const bool isFit = session.part<Hero>().level >= op::limitLevel;  // everybody may look at its row
   const bool isMissing = isFit && !side && !tournamentOf(session.realm, kind).isFull();

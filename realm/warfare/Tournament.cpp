@@ -171,6 +171,11 @@ bool Tournament::isIn(int64_t side) const {
   return lost <= gamesOf(bracket.open) / 2 && bracket.isLeft(side);
 }
 
+bool Tournament::hasGames(int64_t side) const {
+  const Match* match = matchOf(side);
+  return isIn(side) && !(bracket.open == MATCH2 && match && match->isWon(MATCH2));
+}
+
 void Tournament::draw(Realm& realm) {
   if (kind == WARFARE_GLOBAL) {
     Tournament& home = realm.common().part<Tournaments>().solo;

@@ -61,6 +61,7 @@ class Tournament {
   std::vector<Person> members(Realm& realm, int64_t side, bool ofLast = false) const;
   int64_t force(Realm& realm, int64_t side, bool ofLast = false) const;  // for the lists and the bets
   bool isIn(int64_t side) const;                                         // nobody has beaten it yet
+  bool hasGames(int64_t side) const;                                     // and it is not the champion already
 
   // --- the match under way
   const Match* matchOf(int64_t side) const;

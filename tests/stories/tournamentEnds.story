@@ -25,12 +25,30 @@ press WarfareFrame/attend
 wait 0.5
 press WarfareFrame/return
 wait 0.5
-time 854593
+time 593493
+wait 2
+
+# A champion who needs no further game may go, and look again.
+open WarfareFrame
+wait 0.8
+press WarfareFrame/enter
+wait 3
+text WarfareHouseFrame/tips_rd WARFARE_CHAMPION
+press WarfareHouseFrame/return
+wait 10
+hidden WarfareHouseFrame
+time 261080
 wait 2
 time 1500
 wait 2
 open GlobalWarfareFrame
 wait 2
+press GlobalWarfareFrame/btn
+wait 5
+hidden GlobalWarfareHouseFrame/state1
+press GlobalWarfareHouseFrame/return
+wait 5
+hidden GlobalWarfareHouseFrame
 press GlobalWarfareFrame/btn
 wait 5
 shown GlobalWarfareHouseFrame

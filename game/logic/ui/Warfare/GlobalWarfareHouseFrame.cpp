@@ -64,8 +64,8 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
 
   void showMatch(const G2C_WUDOU_PREPARE& match) override {
     elem("title").setTitle(title());
-    elem("return").setVisible(isOut());
-    elem("ready").setVisible(!isOut() && !isChampion());
+    elem("return").setVisible(!goesOn());
+    elem("ready").setVisible(goesOn());
     elem("ready_text").setImage(match.isReady ? "bwdh_yiZhunBei" : "bwdh_qingZhunBei");
     elem("ready_text").setPos(40, match.isWait ? 12 : 36);  // the time stands under it
     fill(0, self(), match.isReady);
@@ -84,7 +84,7 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
     const WarfareMember* member = side.members.empty() ? nullptr : &side.members.front();
     elem("bust", place).setImage(member ? bustOf(member->id, member->body) : "");
     elem("bust", place).draws().front()->mirrored = place == 1;
-    elem("state", place).setVisible(member);
+    elem("state", place).setVisible(member && goesOn());
     elem("state", place).setTitle(member ? Localize_cns(isReady ? "GLOBAL_YIZHUNBEI" : "GLOBAL_WEIZHUNBEI") : "");
     elem("state", place).setTitleColour(colourNamed(isReady ? "lime" : "orange"));
     elem("name", place).setTitle(member ? member->name : "");
@@ -92,6 +92,7 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
     elem("level", place).setTitle(member ? "Lv " + std::to_string(member->level) : "");
   }
 
+  bool goesOn() const { return !isOut() && !isChampion(); }
   bool isNew = false;  // an answer has just opened it
 };
 

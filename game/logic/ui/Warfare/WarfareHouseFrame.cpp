@@ -13,7 +13,7 @@ namespace {
 struct WarfareHouseFrame : WaitingRoom {
   void onLoad() override {
     buildArena(Layer::Top);
-    elem("return").setVisible(false);
+    elem("return").setPos(270, 680);
     CreateElem({
         label("title", "ht_28_cc_stroke_saddlebrown", {120, 0, 400, 62}).onPanel("biaoTiTiao").colour("navajowhite"),
         control<UIChatViewer>("chat", {60, 70, 520, 44}),
@@ -62,6 +62,7 @@ struct WarfareHouseFrame : WaitingRoom {
     elem("title").setTitle(title());
     const bool goesOn = !isChampion();
     for (const char* part : {"bar", "ready"}) elem(part).setVisible(goesOn);
+    elem("return").setVisible(!goesOn);           // where the others get ready
     fill(true, self(), goesOn && match.isReady);  // after the last game a tick would look like a victory
     fill(false, match.target, goesOn && match.targetReady);
     for (const char* part : {"score_bg", "myWin", "vs_maohao", "emWin"})
