@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr float ICON = 100, LEFT = 5, TOP = 2, BELOW = 15;
+constexpr float ICON = 100, LEFT = 5, TOP = 2, BELOW = 15, DOT = 33;
 constexpr int IN_LINE = 5;
 
 }  // namespace
@@ -17,7 +17,7 @@ void PetGrid::create(Scroll& scroll, Handler<int> picked, Handler<int> details) 
   scroll_ = &scroll;
   // The cell is tapped, not the icon: a grey icon still tells why.
   ElemTable cell{control<UIPetIconBox>("icon", {LEFT, TOP, ICON, ICON}).untouched(),
-                 picture("btnTips", "TanHao2", {LEFT + ICON - 33, TOP, 33, 33}).untouched()};
+                 picture("btnTips", "TanHao2", {LEFT + ICON - DOT, TOP, DOT, DOT}).untouched()};
   if (details) cell.push_back(button("details", "TKZTshuoMing", {LEFT - 4, TOP, 40, 40}));
   cells_.create(scroll, {.row = {110, line}, .gap = 0, .below = BELOW, .inLine = IN_LINE}, std::move(cell),
                 {[](ElemList& elems, const PetCell& cell) {
@@ -26,6 +26,7 @@ void PetGrid::create(Scroll& scroll, Handler<int> picked, Handler<int> details) 
                   icon.setChosen(cell.chosen);
                   icon.setGrey(cell.grey);
                   elems.get("btnTips").setVisible(cell.news);
+                  elems.get("btnTips").setPos(cell.chosen ? LEFT : LEFT + ICON - DOT, TOP);  // beside the tick
                 }});
   cells_.on("", {[](const PetCell&) { GameSound::playEffect("effect_btnClick"); }}, MOUSE_DOWN);
   cells_.on("", {[this](const PetCell& cell) { press(cell); }});
