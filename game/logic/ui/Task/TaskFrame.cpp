@@ -6,6 +6,7 @@
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {
 
@@ -23,6 +24,7 @@ struct TaskFrame final : SlideWnd {
                     label("npc", "ht_18_rc", {390, 8, 184, 32}).colour("navajowhite"),
                     richText("goal", {68, 40, 506, 28}),
                     control<IconRow<ItemIcon>>("prizes", {68, 82, 250, 76}),
+                    control<UIPetIconBox>("pet", {68, 82, 76, 76}).untouched(),
                     label("experience", "ht_20_lc_stroke", {310, 104, 110, 32}).colour("lime"),
                     button("go", "anNiu2_default", {428, 92, 146, 66}).says("TASK_PANEL_QIANWANG"),
                 },
@@ -39,7 +41,11 @@ struct TaskFrame final : SlideWnd {
     row.get("name").setTitle(task.name);
     row.get("npc").setTitle(TaskSystem::npc(talk.npcId)->name);
     AddRdContent(row.get<RichDisplayer>("goal"), goalText(talk), {.defalut_font = "ht_18_lc"});
-    row.get<IconRow<ItemIcon>>("prizes").show(task.prize);
+    auto& prizes = row.get<IconRow<ItemIcon>>("prizes");
+    prizes.show(task.prize);
+    prizes.setPos(task.pet ? 160 : 68, prizes.y());
+    row.get("pet").setVisible(task.pet);
+    if (task.pet) row.get<UIPetIconBox>("pet").setPetIcon(task.pet);
     row.get("experience").setTitle(Localize_cns("TASK_EXPERIENCE", task.experience));
     row.get("go").setVisible(talk.status != TASK_LATER);
   }
