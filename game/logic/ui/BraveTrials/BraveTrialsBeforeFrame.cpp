@@ -85,7 +85,7 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
     for (const DragonQuestConfig& door : doors()) elem("gou" + std::to_string(door.Id)).setVisible(index == door.Id);
     elem("alone_btn").setGrey(loneRefusal());
     const bool isWithTeam = TeamSystem::getInstance().getTeamInfo().size() > 1;
-    elem("team_btn").setGrey(refusal() || !isWithTeam);
+    elem("team_btn").setGrey(!index || refusal() || !isWithTeam);
   }
 
   void updateInfo(const G2C_DRAGON_QUEST_START& info) {
