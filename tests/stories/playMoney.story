@@ -4,6 +4,8 @@ playMoney 3
 game
 open PayFrame
 text PayFrame/practice "Play money: $3.00. More comes each day."
+ready PayFrame/buy1
+grey PayFrame/buy2
 press PayFrame/buy2
 wait 0.3
 tip "You have $3.00 of play money, and get more each day. Days until it is enough for this: 1"
@@ -22,6 +24,7 @@ wait 0.4
 # the month card is paid from it, too
 open WelfareGetFrame
 text WelfareGetFrame/practice "Play money: $5.01"
+ready WelfareGetFrame/buy_btn
 press WelfareGetFrame/buy_btn
 wait 0.3
 shown WelfareGetFrame/get_btn

@@ -44,6 +44,11 @@ std::string PaySystem::practiceText(const char* key) {
   return playMoney.empty() ? Localize_cns("PAY_PRACTICE") : Localize_cns(key, playMoney);
 }
 
+bool PaySystem::isBeyondPlayMoney(const std::string& price) {
+  const auto has = readNumber(getSaveRecord(PLAY_MONEY).text()), costs = readNumber(price);
+  return has && costs && *has < *costs;
+}
+
 bool PaySystem::checkMonthCardTooMuchAndTips() {
   const bool runs = GetActivity<Welfare>().GetWarHorn().index > 0;
   if (runs) tip("MONTH_CARD_RUNS");

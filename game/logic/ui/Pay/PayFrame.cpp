@@ -44,6 +44,8 @@ struct PayFrame final : SlideWnd {
   void refresh() override {
     elem("practice").setTitle(PaySystem::practiceText("PAY_PLAY_MONEY"));
     elem("practice").setVisible(PaySystem::isPractice());
+    for (size_t i = 0; i < std::size(PAY_OFFERS); ++i)
+      elem("buy", i).setGrey(PaySystem::isBeyondPlayMoney(PAY_OFFERS[i].price));
     elem("gold").setTitle(format("%d", GetHeroProperty(HERO_DIAMONDS)));
     AddRdContent(elem<RichDisplayer>("vip"), vipProgress());
   }

@@ -236,6 +236,7 @@ struct EverydayWindow final : WelfarePage {
     elem("get_btn").setVisible(holds);
     elem("get_btn").setEnabled(waits);
     elem("buy_btn").setVisible(!holds);
+    elem("buy_btn").setGrey(PaySystem::isBeyondPlayMoney(PaySystem::getYuekaRecharge()));
     elem("price").setVisible(!holds);
     elem("practice").setVisible(!holds && PaySystem::isPractice());
     elem("practice").setTitle(PaySystem::practiceText("PAY_PLAY_MONEY_LEFT"));
