@@ -174,8 +174,10 @@ void FriendSystem::receive(const G2C_CHANNEL_UNSAID& refused) {
 void FriendSystem::receiveStrangers(std::vector<PersonRecord> players) {
   const auto known = std::exchange(strangers_, std::move(players));
   const bool areNews = std::exchange(knowsStrangers_, true);  // of those who asked before he came only the dot tells
-  if (areNews && !strangers_.empty() && !findBy(known, &PersonRecord::roleId, strangers_.back().roleId))
+  if (areNews && !strangers_.empty() && !findBy(known, &PersonRecord::roleId, strangers_.back().roleId)) {
     tip("FRIEND_ASKS", XmlConverter::escape(strangers_.back().roleName));
+    FireEvent(FRIEND_ASKED);
+  }
   if (!strangers_.empty()) GuideSystem::getInstance().showBtnTips(FRIEND_APPLY_TIPS);
   FireEvent(STRANGER_LIST_UPDATE);
 }

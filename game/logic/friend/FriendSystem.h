@@ -12,7 +12,7 @@ struct MessageUpdate {
 };
 inline constexpr Event<NoArgs> FRIEND_LIST_UPDATE{"FRIEND_LIST_UPDATE"}, BLACK_INFO_LIST{"BLACK_INFO_LIST"},
     MESSAGE_LIST_UPDATE{"MESSAGE_LIST_UPDATE"}, STRANGER_LIST_UPDATE{"STRANGER_LIST_UPDATE"},
-    RECOMMEND_FRIEND{"RECOMMEND_FRIEND"};
+    RECOMMEND_FRIEND{"RECOMMEND_FRIEND"}, FRIEND_ASKED{"FRIEND_ASKED"};       // the last: somebody asks just now
 inline constexpr Event<MessageUpdate> MESSAGE_UPDATE{"MESSAGE_UPDATE"};       // a new line, also the hero's own
 inline constexpr Event<G2C_CHANNEL_UNSAID> MESSAGE_UNSAID{"MESSAGE_UNSAID"};  // one of his is in no talk any more
 

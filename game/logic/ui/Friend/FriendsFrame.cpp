@@ -29,6 +29,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   void init() override {
     RegisterEvent(MESSAGE_UPDATE, &FriendsFrame::onMessage, this);
     RegisterEvent(MESSAGE_LIST_UPDATE, &FriendsFrame::onTalks, this);
+    RegisterEvent(FRIEND_ASKED, &FriendsFrame::onAsked, this);
     RegisterEvent(MAIL_LIST, &FriendsFrame::onMail, this);
     RegisterEvent(QUERY_APPLY_LIST, &FriendsFrame::onApplies, this);
     RegisterEvent(TEACHER_QUERY_LIST, &FriendsFrame::onPupils, this);
@@ -73,6 +74,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     PagedWnd::refresh();
     removeIconMsgInfoByType(chosenPage());
     missed.erase(chosenPage());
+    if (chosenPage() == "haoyou") isAsked = false;
     elem("getEmailBtn").setVisible(chosenPage() == "youjian");
     showWhetherMailWaits();
   }
@@ -113,8 +115,12 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     const bool isOwn = update.messageInfo.roleId == GetHeroProperty(HERO_ID);
     if (!isOwn) addIconMsg("haoyou");
   }
+  void onAsked() {  // the tip is soon gone, and the menu's red dot may have been there before
+    isAsked = !isVisible() || chosenPage() != "haoyou";
+    addIconMsg("haoyou");
+  }
   void onTalks() {  // all may have been read elsewhere
-    if (std::ranges::any_of(FriendSystem::getInstance().getMessageInfoList(), &FriendTalk::unread)) return;
+    if (isAsked || std::ranges::any_of(FriendSystem::getInstance().getMessageInfoList(), &FriendTalk::unread)) return;
     removeIconMsgInfoByType("haoyou");
     missed.erase("haoyou");
   }
@@ -152,6 +158,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   std::map<std::string, int> icons;  // by the page that they lead to
   std::set<std::string> missed;      // pages to which something has come while he looked at another one
   int64_t newestMail = 0;            // that the player has been told of
+  bool isAsked = false;              // to be somebody's friend, and he has not looked since
   int saveAwardBtnType = 0;
   std::string wanted;  // by the way that leads here
 };
