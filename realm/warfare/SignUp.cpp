@@ -135,13 +135,17 @@ ActivityCall callTo(Session& session, WarfareKind kind) {
   const bool isMissing = isFit && !side && !tournamentOf(session.realm, kind).isFull();
   return Calls::toSignUp(session, op::calendar, state.next, isMissing && (kind == WARFARE_SOLO || leadsTeam(session)));
 }
+bool isFought(Session& session, WarfareKind kind) { return stateOf(session, kind).stage == BISAI; }
 // Both tournaments at home share a row of the calendar.
 const Calls CALLS(
-    op::calendar, +[](Session& session) {
+    op::calendar,
+    +[](Session& session) {
       return ActivityCall{.waits = callTo(session, WARFARE_SOLO).waits || callTo(session, WARFARE_TEAM).waits};
-    });
+    },
+    +[](Session& session) { return isFought(session, WARFARE_SOLO) || isFought(session, WARFARE_TEAM); });
 const Calls GLOBAL_CALLS(
-    op::globalCalendar, +[](Session& session) { return callTo(session, WARFARE_GLOBAL); });
+    op::globalCalendar, +[](Session& session) { return callTo(session, WARFARE_GLOBAL); },
+    +[](Session& session) { return isFought(session, WARFARE_GLOBAL); });
 
 void bet(Session& session, WarfareKind kind, int64_t side) {
   Tournament& tournament = tournamentOf(session.realm, kind);

@@ -147,6 +147,40 @@ TEST(Calendar, EachWarBeginsAtItsHour) {
   for (const auto& [key, start] : WARS) EXPECT_EQ(start, realm::nextStart(realm, calendarRow(key))) << key;
 }
 
+// Whoever looks a minute after the final does not read that it goes on.
+TEST(Calendar, NothingRunsBeyondItsLastFight) {
+  Player player;
+  realm::Realm& realm = player.realm;
+  int64_t now = 1'700'568'000;  // noon on a Tuesday, before all of them
+  realm.now = [&] { return now; };
+  const auto runs = [&](const char* key, int64_t time) {
+    now = time;
+    const int index = calendarRow(key).index;
+    player.send(C2G_ACTIVITY_TIME_INFO{{index}});
+    return contains(player.last<G2C_ACTIVITY_TIME_INFO>().running, index);
+  };
+  const auto lasts = [](WarfareKind kind) { return gamesOf(kind) * ConfigWuDou::game; };
+  const UnionWarPlan& alliances = UnionWarPlan::of(true);
+  const struct {
+    const char* key;
+    int64_t lasts;
+  } CASES[] = {
+      {ConfigWuDou::calendar, lasts(WARFARE_SOLO)},
+      {ConfigWuDou::calendar, lasts(WARFARE_TEAM)},
+      {ConfigWuDou::globalCalendar, lasts(WARFARE_GLOBAL)},
+      {opUnionConfig::globalCalendar, alliances.length() - alliances.until(opUnionConfig::STAGE_ONE)},
+  };
+  for (const auto& [key, lasts] : CASES) {
+    SCOPED_TRACE(std::string(key) + " " + std::to_string(lasts));
+    const int64_t start = realm::nextStart(realm, calendarRow(key));
+    EXPECT_FALSE(runs(key, start - 1));
+    EXPECT_TRUE(runs(key, start));
+    EXPECT_TRUE(runs(key, start + lasts - 1));
+    EXPECT_FALSE(runs(key, start + lasts));
+    now = start + 3 * HOUR;
+  }
+}
+
 // Europe's clocks go forward in the night before the 31st of March 2024, and back on the 27th of October.
 TEST(Calendar, BeginsOnTimeThoughSummerTimeCameOrWent) {
   setenv("TZ", "CET-1CEST,M3.5.0,M10.5.0/3", 1);
