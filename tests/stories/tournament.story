@@ -78,6 +78,7 @@ wait 0.4
 shown MsgWaitingFrame
 slow 0
 wait 3
+text EmbattleFrame/time "Time left: 00:00:24"
 press EmbattleFrame/sure_btn
 wait 1
 sent C2G_WUDOU_SET_READY {"queue": [{"place": 1}]}

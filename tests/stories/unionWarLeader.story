@@ -37,6 +37,8 @@ press "UnionWarMyLegionMemberFrame/Rowan/choose"
 wait 1
 press UnionWarActivityFrame/ready
 wait 0.6
+# whoever still chooses when the fights begin has lost his own
+text EmbattleFrame/time "Time left: 00:04:48"
 press EmbattleFrame/sure_btn
 wait 1
 press UnionWarActivityFrame/cancel

@@ -21,6 +21,7 @@
 #include "game/logic/ui/kit/GateMark.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
+#include "game/logic/ui/kit/TimeLeft.h"
 #include "game/net/Campaign.h"
 #include "launch/ui/TabRow.h"
 
@@ -97,6 +98,7 @@ struct EmbattleFrame final : LineupWnd {
         label("power", "ht_24_cc_stroke", {92, 4, 116, 36}).in("power_bg").colour("gold"),
         picture("info_icon", "xinXiAnNiu", {95, 530, 24, 24}),
         label("info", "ht_18_lc", {125, 525, 500, 32}).colour("oldlace"),
+        control<TimeLeft>("time", {430, 525, 182, 32}).inFont("ht_18_rc").colour("lime").untouched(),
         button("rules_btn", "TKZTshuoMing", {540, 410, 42, 42}, &EmbattleFrame::onRules),
     });
     addWay("legion_btn", "jtjz_szBt01", "FACTION_BUILD_EFFECT_TITLE", 180, &EmbattleFrame::onLegion);
@@ -175,6 +177,9 @@ struct EmbattleFrame final : LineupWnd {
     elem("sure_btn").setPos(legion ? 290 : 240, 835);
     elem("info_icon").setVisible(!tipsInfo.empty());
     elem("info").setTitle(tipsInfo);
+    elem<TimeLeft>("time").show(
+        [](int64_t left) { return left ? Localize_cns("COUNT_DOWN") + clockText(left) : std::string(); },
+        callbacks.endTime);
     updateAltemateFrame(petStateList);
   }
 

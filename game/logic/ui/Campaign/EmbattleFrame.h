@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -31,6 +32,7 @@ struct LineupCallbacks {
   engine::Query<PetState, int> generalStateCallback;  // of one of the hero's pets
   engine::Query<bool> clickConfirmCallback;           // false keeps the editor open; the caller tells the player why
   bool isBorrowed = false;                            // from another mode, where who is barred keeps his place
+  std::optional<int64_t> endTime;                     // counted down: whoever still chooses then is too late
 };
 
 // The lineup editor. Its callbacks last until it hides, and a battle that comes between ends it.

@@ -121,7 +121,8 @@ void ChampionsPage::onClickAdd(int pos) {
   showUnionMembers(global_, pos);
 }
 void ChampionsPage::onClickReady() {
-  showEmbattleWithPet(BattleQueueType::Champion, lobby_, {[this] { war().ask(UnionWarAsk::SetStatus, 1); }, this});
+  showEmbattleWithPet(BattleQueueType::Champion, lobby_, {[this] { war().ask(UnionWarAsk::SetStatus, 1); }, this}, {},
+                      war().nextStage());
 }
 void ChampionsPage::onClickCancel() { war().ask(UnionWarAsk::SetStatus, 0); }
 void ChampionsPage::onClickLeave() { war().ask(UnionWarAsk::LeaveSuper); }

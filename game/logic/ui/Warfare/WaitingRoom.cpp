@@ -72,7 +72,8 @@ void WaitingRoom::editLineup(bool refreshes) {
   lineup->resize(PET_COUNT);
   showEmbattleFrame(lineup,
                     {.confirmCallback = {&WaitingRoom::sendPrepareQueue, this},
-                     .generalStateCallback = {[this](int pet) { return isPetFightAble(pet); }, this}},
+                     .generalStateCallback = {[this](int pet) { return isPetFightAble(pet); }, this},
+                     .endTime = own().prepare->leftTime},
                     Localize_cns("WARFARE_BUZHENTISHI"), refreshes);
 }
 void WaitingRoom::sendPrepareQueue(BattleQueueType, const Lineup& array, bool) {

@@ -4,16 +4,17 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/ui/BaseWnd.h"
 
-void showEmbattleWithPet(BattleQueueType queue, BaseWnd& from, Handler<> sure, Handler<> again) {
-  const auto check = [queue, &from, sure, again] {
+void showEmbattleWithPet(BattleQueueType queue, BaseWnd& from, Handler<> sure, Handler<> again,
+                         std::optional<int64_t> endTime) {
+  const auto check = [queue, &from, sure, again, endTime] {
     if (!from.isVisible() || CampaignSystem::getInstance().isExsitArray(queue)) return;
     if (PetSystem::getInstance().getPetInfoList().empty()) return;  // he would never get out
-    MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE21"), {[queue, &from, sure, again](bool yes) {
-                                                                    if (!yes) return;
-                                                                    again ? again()
-                                                                          : showEmbattleWithPet(queue, from, sure);
-                                                                  },
-                                                                  &from});
+    MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE21"),
+                                 {[queue, &from, sure, again, endTime](bool yes) {
+                                    if (!yes) return;
+                                    again ? again() : showEmbattleWithPet(queue, from, sure, {}, endTime);
+                                  },
+                                  &from});
   };
   showEmbattleFrame(queue, {.confirmCallback = {[queue, check, sure](BattleQueueType, const Lineup&, bool stays) {
                                                   if (stays) return;
@@ -21,7 +22,8 @@ void showEmbattleWithPet(BattleQueueType queue, BaseWnd& from, Handler<> sure, H
                                                   check();
                                                 },
                                                 &from},
-                            .returnCallback = {[check](BattleQueueType) { check(); }, &from}});
+                            .returnCallback = {[check](BattleQueueType) { check(); }, &from},
+                            .endTime = endTime});
 }
 
 void showEmbattleForHelp(BattleQueueType queue, BaseWnd& from) {
