@@ -109,7 +109,7 @@ TEST(Map, WhoeverMeetsSomebodyStandsBesideHerAndNotOnHerNeighbour) {
   });
 }
 
-// A server need not know where tents are.
+// A server need not know where tents are, neither for the hero nor for others.
 TEST(Map, WhoeverIsSentIntoATentStandsBeforeIt) {
   constexpr engine::Rect TENT{322, 320, 176, 168};
   TestFolder folder;
@@ -120,6 +120,8 @@ TEST(Map, WhoeverIsSentIntoATentStandsBeforeIt) {
   player.engine.call("test", [&] {
     EXPECT_EQ(GameMap::getInstance().actor(9)->at(), (engine::Point{410, TENT.bottom()}));
   });
+  player.deliver("G2C_MAP_ENTER", R"({"mapId": 50017, "x": 440, "y": 440})");
+  player.engine.call("test", [&] { EXPECT_EQ(GameMap::getInstance().heroAt(), (engine::Point{440, TENT.bottom()})); });
 }
 
 // A server may send any number of them, and the window would stand still.

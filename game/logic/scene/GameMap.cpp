@@ -63,6 +63,7 @@ void GameMap::open() {
   Stage& stage = Engine::current().stage;
   stage.open(config().ground, {float(config().width), float(config().height)});
   walls_ = Walls(getMapId());
+  stands_ = walls_.before(stands_, reachOf(config()));
   showEffects();
   showPeople();
   placeHero();
