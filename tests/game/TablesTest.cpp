@@ -6,6 +6,7 @@
 #include <filesystem>
 #include <fstream>
 #include <regex>
+#include <sstream>
 
 #include "engine/core/Format.h"
 #include "engine/files/DataFolder.h"
