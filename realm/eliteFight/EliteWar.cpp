@@ -57,7 +57,7 @@ void EliteFighter::rest() {
 void EliteWar::live(Realm& realm) {
   if (!start || isTooFar(realm, start)) start = nextStart(realm, calendar(global));
   const int64_t since = realm.now() - start;
-  if (since < 0) return;
+  if (since < 0) return void(drawn = played = 0);  // what was fought while the clock was ahead is fought again
   if (!std::exchange(drawn, true)) begin(realm);
   while (played < op::stages * op::battles && since >= (played + 1) * op::round) {
     endBattle(realm);

@@ -38,7 +38,7 @@ void LegionWar::live(Realm& realm) {
   const bool isNews = start;  // else it was fought before anybody came to this realm
   if (!start || isTooFar(realm, start)) start = firstRound(realm, global);
   const int64_t since = realm.now() - start;
-  if (since < 0) return;
+  if (since < 0) return void(drawn = played = 0);  // what was fought while the clock was ahead is fought again
   if (!std::exchange(drawn, true)) {
     fighters.clear();
     earned.clear();

@@ -83,7 +83,12 @@ WarfareState Tournament::game() const { return WarfareState::at(kind, start, sta
 
 void Tournament::live(Realm& realm) {
   if (!start || isTooFar(realm, start)) start = nextStart(realm, timesOf(kind));
-  if (realm.now() < start - op::closing) return;
+  if (realm.now() < start - op::closing) {  // what was drawn while the clock was ahead is drawn again
+    played = 0;
+    bracket = {};
+    fought.clear();
+    return;
+  }
   if (bracket.places.empty()) draw(realm);
   while (played < gamesOf(kind) && realm.now() >= start + (played + 1) * op::game) endGame(realm);
   if (realm.now() < start + gamesOf(kind) * op::game + op::rest) return;

@@ -55,6 +55,28 @@ struct ManyWars : testing::Test {
   realm::Realm realm;
 };
 
+TEST_F(ManyWars, AreFoughtAgainWhereTheClockWasAhead) {
+  const auto expectAllAnew = [this](auto& war, int64_t round) {
+    war.live(realm);
+    const int64_t before = now;
+    const auto left = [&] {
+      return std::ranges::count_if(realm::legions(), [&](const auto& legion) { return war.isIn(legion.first); });
+    };
+    goTo(war, 1);
+    const auto all = left();
+    goTo(war, round + 1);
+    EXPECT_LT(left(), all);
+    now = before;
+    war.live(realm);
+    goTo(war, 1);
+    EXPECT_EQ(left(), all);
+    now = before;
+  };
+  expectAllAnew(realm.common().part<realm::LegionWars>().home, opLegionWar::round);
+  using op = opFacitonEliteWar;
+  expectAllAnew(realm.common().part<realm::EliteWars>().home, op::battles * op::round + op::results);
+}
+
 TEST_F(ManyWars, OfTheAlliances) {
   auto& war = realm.common().part<realm::UnionWars>().home;
   fight(

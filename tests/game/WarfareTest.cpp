@@ -57,6 +57,20 @@ TEST_F(WarfareTest, OneIsLeftOfAllAndEachFightCounts) {
   EXPECT_GT(bag().money(WUDOU_POINTS), 0);
 }
 
+TEST_F(WarfareTest, IsPlayedInItsTimeThoughTheClockWasAhead) {
+  player.send(C2G_WUDOU_APPLY{});
+  const int64_t before = now, first = tournament().begins() + ConfigWuDou::game;
+  now = first;
+  const size_t games = (detail(), tournament().fights().size());
+  ASSERT_GT(games, 0u);
+  now = before;
+  EXPECT_TRUE(detail().isApply);
+  EXPECT_TRUE(tournament().fights().empty());
+  now = first;
+  detail();
+  EXPECT_EQ(tournament().fights().size(), games);
+}
+
 TEST_F(WarfareTest, TheCalendarCallsOnlyWhoeverMaySignUp) {
   const CalendarRow& row = calendarRow(ConfigWuDou::calendar);
   for (const bool isOldEnough : {false, true}) {
