@@ -59,7 +59,7 @@ int64_t newcomer(const RobberConfig& area, std::mt19937& dice) {
 std::pair<int32_t, int32_t> chaosSpot(int number, bool robber) {
   constexpr int COLUMNS = 5;
   const int column = number % COLUMNS, row = number / COLUMNS;
-  return {130 + 230 * column + (robber ? 105 : 0), 470 + 180 * row + 17 * (column % 3) + (robber ? 90 : 0)};
+  return {130 + 215 * column + (robber ? 120 : 0), 470 + 180 * row + 17 * (column % 3) + (robber ? 90 : 0)};
 }
 
 int freeSpot(const std::vector<int>& taken, uint32_t lot) {

@@ -4,6 +4,8 @@
 #include <ctime>
 
 #include "game/logic/scene/Walls.h"
+#include "realm/chaosWorld/ChaosRooms.h"
+#include "rules/ChaosWorld.h"
 #include "rules/MapConfig.h"
 #include "rules/Tables.h"
 
@@ -51,6 +53,23 @@ TEST(Walls, NobodyWalksThroughATentATreeOrACatapult) {
       const Point middle{thing.x, thing.y + below}, west{thing.x - 200, middle.y}, east{thing.x + 200, middle.y};
       EXPECT_GT(Walls(map).way(west, east).size(), 1u) << map << " at " << middle.x << ' ' << middle.y;
     }
+}
+
+// Whom the realm has put into a hut stands before it, and must hide nobody there.
+TEST(Walls, NobodyInTheWorldOfChaosStandsOnAnother) {
+  constexpr float BESIDE = 100;
+  for (const auto& [area, robbers] : robberAreas()) {
+    const Walls walls(area);
+    const MapConfig& map = mapConfig(area);
+    std::vector<Point> taken;
+    for (int spot = 0; spot < realm::CHAOS_SPOTS; ++spot) {
+      const auto [x, y] = realm::chaosSpot(spot, false);
+      const Point at = walls.before({float(x), float(y)}, {40, 140, float(map.width) - 80, float(map.height) - 160});
+      for (const Point& other : taken)
+        EXPECT_GT(std::hypot(at.x - other.x, at.y - other.y), BESIDE) << area << ", spot " << spot;
+      taken.push_back(at);
+    }
+  }
 }
 
 // Wherever somebody stands, or a way out: from the entrance a way leads there, through no wall.
