@@ -46,6 +46,7 @@ press ConfirmFrame/cancel
 wait 0.5
 press SecondMenuFrame/braveTrials
 wait 0.5
+ready BraveTrialsBeforeFrame/team_btn
 press BraveTrialsBeforeFrame/team_btn
 sent C2G_DRAGON_QUEST_TEAM_SELECT {"index": 0}
 wait 0.5

@@ -84,8 +84,9 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
   void refreshHard() {
     for (const DragonQuestConfig& door : doors()) elem("gou" + std::to_string(door.Id)).setVisible(index == door.Id);
     elem("alone_btn").setGrey(loneRefusal());
-    const bool isWithTeam = TeamSystem::getInstance().getTeamInfo().size() > 1;
-    elem("team_btn").setGrey(!index || refusal() || !isWithTeam);
+    const TeamSystem& team = TeamSystem::getInstance();
+    const bool hasDoor = index || team.follows(ConfigTeamStatus::ACTIVITY_TRIALS);  // which his captain has chosen
+    elem("team_btn").setGrey(!hasDoor || refusal() || team.getTeamInfo().size() <= 1);
   }
 
   void updateInfo(const G2C_DRAGON_QUEST_START& info) {
