@@ -13,7 +13,8 @@
 namespace realm {
 namespace {
 
-constexpr int64_t AWAY = 7, BACK = 14;  // in days: how long makes a return, and how long it is rewarded
+constexpr int64_t AWAY = 7, BACK = 14;           // in days: how long makes a return, and how long it is rewarded
+constexpr int64_t FIRST_PLAYED = 1'796'083'200;  // in December 2026: nobody was here before
 
 // When there are prizes for everybody: days of the account. They come again and again.
 constexpr struct Run {
@@ -114,7 +115,9 @@ void see(Session& session) {
     logins.before.lastDay = last;
     logins.backOn = today;
   }
-  if (last >= dayAt(session.realm.earliest) && today - last > AWAY) {  // or the clock stood in another decade
+  // Before that the clock was wrong. `earliest` moves on with each release, but he may have played an older one.
+  const int64_t first = dayAt(std::min(session.realm.earliest, FIRST_PLAYED));
+  if (last >= first && today - last > AWAY) {
     logins.returnedOn = today;
     logins.takenOn = logins.returnsTaken = 0;
   }

@@ -127,6 +127,19 @@ TEST_F(ClockTest, WhoeverBeginsWhileItIsWrongHasNotComeBack) {
   EXPECT_TRUE(hazel.last<G2C_PLAYER_RETURN>().award.data.empty());
 }
 
+TEST_F(ClockTest, WhoeverWasHereBeforeAReleaseHasComeBackAfterIt) {
+  constexpr int64_t RELEASE = 1'798'761'600;
+  int64_t time = RELEASE - 9 * DAY;
+  realm::Realm later;
+  later.now = [&time] { return time; };
+  Neighbour hazel(later, "hazel@home", "Hazel");
+  const int64_t before = std::exchange(realm::Realm::earliest, RELEASE - DAY);
+  time = RELEASE;
+  hazel.comeBack();
+  EXPECT_FALSE(hazel.last<G2C_PLAYER_RETURN>().award.data.empty());
+  realm::Realm::earliest = before;
+}
+
 TEST_F(ClockTest, OthersAnswerSoonThoughItIsSetBack) {
   realm.beat();
   send(C2G_FRIEND_ADD{realm::FIRST_STRANGER});
