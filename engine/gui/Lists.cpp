@@ -142,6 +142,8 @@ DropMenu::DropMenu(std::string name)
                                    this});
 }
 
+void DropMenu::setBackground(const std::string& image) { panel_.setImage(image); }
+
 void DropMenu::addLine(const std::string& title) {
   titles_.push_back(title);
   list_.addLine(title);

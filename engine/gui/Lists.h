@@ -63,6 +63,7 @@ class Tree : public Scroll {
 class DropMenu : public Button {
  public:
   explicit DropMenu(std::string name);
+  void setBackground(const std::string& image);  // of the lines
   void addLine(const std::string& title);
   void select(int number);  // raises nothing
 

@@ -38,10 +38,14 @@ TEST_F(ListsTest, ABranchOpensAtATouchAndClosesWithAllBeneathIt) {
 TEST_F(ListsTest, ADropMenuLiesOverWhatStandsBelowItWhileItIsOpen) {
   DropMenu& menu = control<DropMenu>(engine.gui.root(), "menu", {0, 0, 200, 40});
   Button& below = control<Button>(engine.gui.root(), "below", {0, 40, 200, 200});
+  menu.setBackground("tips");  // else one reads through its lines what stands there
   menu.addLine("Near");
   menu.addLine("Far");
   hear(menu, GuiEvent::CheckChange);
   tap({100, 20});
+  std::vector<Sprite> painted;
+  menu.child("panel")->paint(painted);
+  EXPECT_FALSE(painted.empty());
   tap({100, 100});
   EXPECT_EQ(menu.title(), "Far");
   EXPECT_EQ(heard, std::vector<int>{1});
