@@ -44,9 +44,11 @@ void ChatGroups::receive(std::vector<ChatGroup> groups, std::vector<ChatGroup> i
   if (!areNews && std::ranges::any_of(groups_, isNews)) GuideSystem::getInstance().showBtnTips(FRIEND_GROUP_TIPS);
   const auto known = std::exchange(invitations_, std::move(invitations));
   for (const ChatGroup& group : invitations_)
-    if (areNews && !group.members.empty() && !findBy(known, &ChatGroup::id, group.id))
+    if (areNews && !group.members.empty() && !findBy(known, &ChatGroup::id, group.id)) {
       MsgSystem::AddTagTips(Localize_cns("CHATGROUP_INVITED", XmlConverter::escape(group.members.front().roleName)),
                             true);
+      FireEvent(FRIEND_ASKED);
+    }
   FireEvent(CHAT_GROUP_LIST);
 }
 

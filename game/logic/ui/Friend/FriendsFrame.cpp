@@ -158,7 +158,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   std::map<std::string, int> icons;  // by the page that they lead to
   std::set<std::string> missed;      // pages to which something has come while he looked at another one
   int64_t newestMail = 0;            // that the player has been told of
-  bool isAsked = false;              // to be somebody's friend, and he has not looked since
+  bool isAsked = false;              // to be a friend or in a group, and he has not looked since
   int saveAwardBtnType = 0;
   std::string wanted;  // by the way that leads here
 };
