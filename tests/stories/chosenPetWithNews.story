@@ -5,6 +5,6 @@ wait 0.5
 press TaskTraceFrame/row1
 wait 0.5
 shown "SubordinateInfoFrame/Opal Serpent/icon/tick"
-place "SubordinateInfoFrame/Opal Serpent/btnTips" 372 518
+place "SubordinateInfoFrame/Opal Serpent/btnTips" 439 551
 press "SubordinateInfoFrame/Ash Fox"
 place "SubordinateInfoFrame/Opal Serpent/btnTips" 439 518

@@ -26,7 +26,7 @@ void PetGrid::create(Scroll& scroll, Handler<int> picked, Handler<int> details) 
                   icon.setChosen(cell.chosen);
                   icon.setGrey(cell.grey);
                   elems.get("btnTips").setVisible(cell.news);
-                  elems.get("btnTips").setPos(cell.chosen ? LEFT : LEFT + ICON - DOT, TOP);  // beside the tick
+                  elems.get("btnTips").setPos(LEFT + ICON - DOT, cell.chosen ? TOP + DOT : TOP);  // below the tick
                 }});
   cells_.on("", {[](const PetCell&) { GameSound::playEffect("effect_btnClick"); }}, MOUSE_DOWN);
   cells_.on("", {[this](const PetCell& cell) { press(cell); }});
