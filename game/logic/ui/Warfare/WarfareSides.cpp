@@ -34,8 +34,9 @@ struct WarfareSidesWnd : WarfareWnd<AnswerWnd> {
                  kind() == WARFARE_TEAM ? teamRow() : fighterRow(isLow ? 118 : 125), {&WarfareSidesWnd::fillRow, this});
     if (kind() != WARFARE_TEAM)
       sides.on("head", {[](const WarfareSide& side) { UI_OpenPlayerInfoFrameByInfo(side.id); }, this});
-    if (takesBets()) sides.on("bet", {[this](const WarfareSide& side) { own().bet(side.id); }, this});
-    if (takesBets()) refreshOn(WARFARE_APPLYLIST_REC, WARFARE_DETAIL);
+    if (!takesBets()) return;
+    sides.on("bet", {[this](const WarfareSide& side) { own().bet(side.id); }, this});
+    refreshOn(WARFARE_APPLYLIST_REC, WARFARE_DETAIL);
     whileShown(WARFARE_STAGE_UPDATE, &WarfareSidesWnd::query);  // the draw also brings those who are invited
   }
 
