@@ -137,6 +137,20 @@ TEST(Account, SeesWhatAnHourBringsWheneverItHasCome) {
   }
 }
 
+// Nobody agrees to a price that has risen while he thought about it.
+TEST(Account, AsksForNoPriceBeyondItsHour) {
+  constexpr int64_t HOUR = 1'700'074'800;
+  const TestFolder folder;
+  story::Player player(engine::dataFolder(), folder.path);
+  player.engine.clock.stop(HOUR - 10);
+  player.startGame();
+  player.engine.call("ask", [] { askPrice("For 10 diamonds?", {}); });
+  player.wait(1);
+  EXPECT_TRUE(player.isShown("ConfirmFrame"));
+  while (player.engine.clock.calendarSeconds() < HOUR) player.wait(0.1);
+  EXPECT_FALSE(player.isShown("ConfirmFrame"));
+}
+
 // Every trip ends on the server where it began, also one on which the connection goes.
 TEST(Account, IsAtHomeAfterEachTrip) {
   const TestFolder folder;

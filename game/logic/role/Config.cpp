@@ -34,18 +34,18 @@ class Hours : public OfAccount<Hours> {
   }
 
  private:
+  // The server tells its time in whole seconds, and comes to the hour up to one later than this clock: whoever asked it
+  // sooner would hear of the last hour.
   void tick() {
-    const int now = hour();
-    if (becomes(hour_, now)) FireEvent(NEW_HOUR);
+    if (becomes(ending_, hourAt(GetServerTime() + 1))) FireEvent(HOUR_ENDS);
+    if (becomes(hour_, hourAt(GetServerTime() - 1))) FireEvent(NEW_HOUR);
     FireEvent(NEXT_SECOND);
   }
-  // Of the year: a device may sleep for a day. The server tells its time in whole seconds, and comes to the hour up to
-  // one later than this clock: whoever asked it sooner would hear of the last hour.
-  static int hour() {
-    const std::tm now = Engine::current().clock.local(GetServerTime() - 1);
-    return now.tm_yday * 24 + now.tm_hour;
+  static int hourAt(int64_t time) {  // of the year: a device may sleep for a day
+    const std::tm local = Engine::current().clock.local(time);
+    return local.tm_yday * 24 + local.tm_hour;
   }
-  int hour_ = hour();
+  int ending_ = hourAt(GetServerTime() + 1), hour_ = hourAt(GetServerTime() - 1);
   TimerOwner timer_;
 };
 

@@ -100,7 +100,7 @@ class MsgFrames : public Singleton<MsgFrames> {
     RegisterEvent(UI_HIDE, &MsgFrames::onHidden, this);
     RegisterEvent(UI_SHOW, &MsgFrames::onShown, this);
     RegisterEvent(PUSH_ACTIVITY_REFRESH, &MsgFrames::onPrices, this);
-    RegisterEvent(NEW_HOUR, &MsgFrames::onPrices, this);
+    for (const auto& hour : {HOUR_ENDS, NEW_HOUR}) RegisterEvent(hour, &MsgFrames::onPrices, this);
     RegisterEvent(STATE_ACTIVE, &MsgFrames::onState, this);
     RegisterEvent(COMBAT_SHOW_END, &MsgFrames::endQuestions, this);
     RegisterEvent(TEAM_ADD, &MsgFrames::onJoined, this);
