@@ -149,9 +149,9 @@ TEST(Calendar, EachWarBeginsAtItsHour) {
 
 // Whoever looks a minute after the final does not read that it goes on.
 TEST(Calendar, NothingRunsBeyondItsLastFight) {
+  int64_t now = 1'700'568'000;  // noon on a Tuesday, before all of them; the realm asks it to its end
   Player player;
   realm::Realm& realm = player.realm;
-  int64_t now = 1'700'568'000;  // noon on a Tuesday, before all of them
   realm.now = [&] { return now; };
   const auto runs = [&](const char* key, int64_t time) {
     now = time;
