@@ -6,6 +6,7 @@
 #include "realm/ByBeat.h"
 #include "realm/Corrected.h"
 #include "realm/item/Prizes.h"
+#include "rules/MarkUp.h"
 #include "rules/Tables.h"
 
 namespace realm {
@@ -42,12 +43,6 @@ engine::Value asTyped(const engine::Value& value) {
   std::string safe;
   for (const char sign : value.text()) safe.append(sign == '#' ? 2 : 1, sign);
   return safe;
-}
-
-// What is filled in does not belong to the mark-up before it: "#lime%d" with 20 would only tell of larger signs.
-std::string withTokensEnded(std::string text) {
-  for (size_t at = text.find('%'); at != text.npos; at = text.find('%', at + 3)) text.insert(at, 1, '\x02');
-  return text;
 }
 
 struct Letter {

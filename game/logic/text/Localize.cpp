@@ -1,25 +1,15 @@
 #include "game/logic/text/Localize.h"
 
 #include <algorithm>
-#include <cctype>
 
 #include "engine/files/Files.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "launch/framework/Log.h"
 #include "launch/framework/csv.h"
+#include "rules/MarkUp.h"
 
 namespace {
-
-// "#lime%d" filled with 24 must not become the token "#lime24". A sign at its head tells of mark-up to titles.
-std::string withTokensEnded(std::string text) {
-  for (size_t at = text.find('%'); at != text.npos; at = text.find('%', at + 2)) {
-    size_t from = at;
-    while (from > 0 && (std::isalnum(static_cast<unsigned char>(text[from - 1])) || text[from - 1] == '_')) --from;
-    if (from < at && from > 0 && text[from - 1] == '#') text.insert(at, 1, XmlConverter::TOKEN_END);
-  }
-  return text.find('#') == text.npos ? text : XmlConverter::marked(text);
-}
 
 // What has been delivered since the client was installed comes last.
 std::vector<std::string> tablesIn(const std::string& folder) {
@@ -53,7 +43,8 @@ void Texts::read(const std::string& file, const std::vector<int>& show) {
   const auto table = findCSV(file);
   if (!table) return;
   for (const CsvRow& row : table->rows()) {
-    TextRecord record{.msg = withTokensEnded(row["msg"].text()),
+    const std::string text = withTokensEnded(row["msg"].text());
+    TextRecord record{.msg = text.find('#') == text.npos ? text : XmlConverter::marked(text),
                       .show = show,
                       .count = std::max(int(row["count"].whole(1)), 1),
                       .priority = int(row["priority"].whole())};

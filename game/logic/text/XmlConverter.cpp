@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr char TOKEN_END = XmlConverter::TOKEN_END, LINK_SIGN = XmlConverter::LINK_SIGN;
+constexpr char LINK_SIGN = XmlConverter::LINK_SIGN;
 
 struct Token {
   enum class Kind { Break, Reset, Normal, Space, Style, Icon, Emote } kind;

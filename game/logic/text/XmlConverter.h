@@ -8,6 +8,7 @@
 
 #include "engine/gui/Controls.h"
 #include "engine/text/RichText.h"
+#include "rules/MarkUp.h"
 
 using namespace engine;
 
@@ -37,7 +38,7 @@ struct FontRecord {
 // replaces, "##" is a "#".
 class XmlConverter {
  public:
-  static constexpr char TOKEN_END = '\x02';  // ends a token, so that nothing behind it lengthens it; never shown
+  static constexpr char TOKEN_END = ::TOKEN_END;
   static constexpr char LINK_SIGN = Edit::LINK_SIGN;
   static std::vector<RichRun> parseText(std::string_view text, const FontRecord& font = {});
 
