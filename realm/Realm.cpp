@@ -9,6 +9,7 @@
 #include "engine/core/Log.h"
 #include "engine/files/Files.h"
 #include "game/net/Login.h"
+#include "game/net/Pieces.h"
 #include "game/net/Voice.h"
 #include "launch/Build.h"
 #include "realm/ByBeat.h"
@@ -22,6 +23,7 @@
 #include "realm/role/Functions.h"
 #include "rules/ForRealm.h"
 #include "rules/HomePage.h"
+#include "rules/Voice.h"
 
 namespace realm {
 
@@ -61,14 +63,16 @@ Heard stageOf(Session& session) {
 }
 
 // Whatever is done with a text takes the longer, the longer it is, and everybody waits meanwhile. So it is measured
-// before anybody looks into it: what players write on a page is the longest, but for voices.
+// first: what players write on a page is the longest. A long list takes its time already while that is done.
 bool isLong(const engine::Value& said) {
   return said.text().size() > LONGEST_NOTE || std::ranges::any_of(said.items(), isLong) ||
          std::ranges::any_of(said.names(), [](const auto& field) { return isLong(field.second); });
 }
 bool saysTooMuch(uint16_t id, engine::NetPackReader message) {
+  if (id == messageIdOf<C2G_CHANNEL_VOICE>) return message.left() > LONGEST_CLIP + LONGEST_NOTE;
   const MessageKinds::Kind* kind = valueAt(MessageKinds::all(), id);
-  if (message.left() <= LONGEST_NOTE || id == messageIdOf<C2G_CHANNEL_VOICE> || !kind) return false;
+  if (message.left() <= LONGEST_NOTE || !kind) return false;
+  if (message.left() > LONGEST_MESSAGE) return true;
   const auto said = kind->make(id);
   said->unpack(message);
   return isLong(said->fields());

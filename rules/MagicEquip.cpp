@@ -29,6 +29,13 @@ int splitPowder(const LegendGear& gear, int level) {
 
 }  // namespace
 
+SplitRefund& SplitRefund::operator+=(const SplitRefund& more) {
+  coins += more.coins;
+  powder += more.powder;
+  for (const auto& [entry, count] : more.materials) materials[entry] += count;
+  return *this;
+}
+
 SplitRefund splitRefund(const EquipRules& rules, const std::vector<EquipPiece>& pieces) {
   // Per cent, but of coins never more than the week of the offer takes; and the stars that count.
   constexpr int RETURNED = 80, MOST_STARS = 10;

@@ -51,5 +51,6 @@ struct SplitRefund {
   int64_t coins = 0;
   std::map<int, int> materials;
   int powder = 0;
+  SplitRefund& operator+=(const SplitRefund& more);
 };
 SplitRefund splitRefund(const EquipRules& rules, const std::vector<EquipPiece>& pieces);

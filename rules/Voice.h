@@ -9,6 +9,7 @@
 // Voice messages, as client and realm know them.
 
 inline constexpr int LONGEST_VOICE = 20;  // seconds; it still fits into one message
+inline constexpr size_t LONGEST_CLIP = LONGEST_VOICE * engine::VOICE_PACKETS_A_SECOND * engine::VOICE_PACKET;  // bytes
 
 inline int voiceTime(std::string_view clip) { return int(std::ceil(engine::voiceSeconds(clip.size()))); }
 

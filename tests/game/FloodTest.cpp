@@ -110,7 +110,7 @@ TEST_F(FloodTest, ATextIsMeasuredBeforeAnythingIsDoneWithIt) {
     bool hasText = false;
     for (auto& [name, field] : fields.names()) {
       hasText |= field.isText();
-      if (field.isText()) field = std::string(60'000, 'n');
+      if (field.isText()) field = std::string(6000, 'n');
     }
     if (!hasText || !kind.name.starts_with("C2G_") || id == messageIdOf<C2G_CHANNEL_VOICE>) continue;
     message->setFields(fields);
@@ -122,6 +122,17 @@ TEST_F(FloodTest, ATextIsMeasuredBeforeAnythingIsDoneWithIt) {
     ++kinds;
   }
   EXPECT_GT(kinds, 20);
+}
+
+TEST_F(FloodTest, NobodyLooksIntoAMessageThatIsLongerThanAnyClientSends) {
+  for (const auto& [id, kind] : MessageKinds::all()) {
+    if (!kind.name.starts_with("C2G_")) continue;
+    engine::NetPackWriter writer;
+    writer.WriteUShort(id);
+    writer.WriteRawData(std::string(id == messageIdOf<C2G_CHANNEL_VOICE> ? 50'000 : 20'000, '\1'));
+    realm.receive(*hazel.session, writer.body());
+    EXPECT_EQ(hazel.refusal(), RESULT_STUMBLED) << kind.name;
+  }
 }
 
 TEST_F(FloodTest, HearsTheSameNewsOfSomebodyOnceAMinute) {
@@ -160,7 +171,7 @@ TEST_F(FloodTest, VoicesLeaveHisLineFreeAndCanBeHeardAllTheSame) {
   std::string clip;
   int said = 0;
   flood("voices", [&] {
-    clip.assign(LONGEST_VOICE * engine::VOICE_PACKETS_A_SECOND * engine::VOICE_PACKET, char('a' + said++ % 20));
+    clip.assign(LONGEST_CLIP, char('a' + said++ % 20));
     others[size_t(said) % others.size()]->send(
         C2G_CHANNEL_VOICE{CHAT, "Linden", clip, int32_t(clip.size()), LONGEST_VOICE});
   });

@@ -31,7 +31,7 @@ struct Voices : OfAccount<Voices> {
     if (!limit.isLive()) return;
     limit.stop();
     std::string clip = device().stopRecording();
-    clip.resize(std::min(clip.size(), LONGEST_VOICE * VOICE_PACKETS_A_SECOND * VOICE_PACKET));
+    clip.resize(std::min(clip.size(), LONGEST_CLIP));
     const int time = voiceTime(clip);
     FireEvent(SYSTEM_RECORD_STOP, {.recordBuffer = std::move(clip), .recordTime = time});
   }

@@ -11,6 +11,7 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Pieces.h"
 
 namespace {
 
@@ -180,9 +181,9 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   }
   void sell() {
     if (page().chosen().empty()) return;  // gone while he was asked
-    C2G_ITEM_TRADE_BUY sale{.itemType = page().kind};
-    for (const SellPage::Lot& lot : page().chosen()) sale.sellList.push_back({lot.id, lot.count});
-    Send(std::move(sale));
+    std::vector<C2G_ITEM_TRADE_BUY::Sold> sold;
+    for (const SellPage::Lot& lot : page().chosen()) sold.push_back({lot.id, lot.count});
+    for (auto& some : inPieces(sold)) Send<C2G_ITEM_TRADE_BUY>({std::move(some), page().kind});
     GameSound::playEffect("effect_jiaoyi");
   }
 

@@ -14,6 +14,7 @@
 #include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicEquip.h"
+#include "game/net/Pieces.h"
 #include "rules/MagicEquip.h"
 
 void SplitListWnd::buildList(const std::string& note, const char* noteFont, const char* noteColour, float top,
@@ -130,7 +131,8 @@ void SplitConfirmWnd::refresh() {
     count += piece.data.count;
   }
   elem("number").setTitle(Localize_cns("RESOLVERETRUN1", count, price()));
-  const SplitRefund back = splitRefund(equipRules(), pieces);
+  SplitRefund back;
+  for (const auto& some : inPieces(pieces)) back += splitRefund(equipRules(), some);  // each is rounded by itself
   std::vector<Prize> lines;
   if (back.coins) lines.push_back({COINS, int32_t(back.coins)});
   for (const auto& [entry, count] : back.materials) lines.push_back({entry, count});
@@ -153,6 +155,6 @@ void SplitConfirmWnd::onSplit() {
 
 void SplitConfirmWnd::send() {
   if (!canPay({{DIAMONDS, price()}}, Localize_cns("LABEL_EQUIP_LOTTO_9"))) return;
-  Send<C2G_ITEM_EQUIP_SPLIT>({sendList});
+  for (auto& some : inPieces(sendList)) Send<C2G_ITEM_EQUIP_SPLIT>({std::move(some)});
   hideWnd();
 }
