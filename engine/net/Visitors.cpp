@@ -61,6 +61,13 @@ std::shared_ptr<Visitors::Visitor> Visitors::admit(const asio::ip::tcp::socket& 
   return admitted;
 }
 
+size_t Visitors::count(const IsOne& isOne) const {
+  return size_t(std::ranges::count_if(here_, [&](const auto& each) {
+    const auto visitor = each.lock();
+    return visitor && isOne(*visitor);
+  }));
+}
+
 size_t Visitors::countOf(const std::string& home) const {
   const size_t* count = valueAt(count_->from, home);
   return count ? *count : 0;
@@ -81,10 +88,14 @@ bool Visitors::letGo(const std::function<bool(const Visitor&)>& isOne) const {
 
 // However many come and say nothing, or wait at the door, somebody else can think about his name there. One more than
 // the newcomer's home has would not do: the two would take each other's place again and again.
+//
+// Whoever is put out may come again at once, and the only stranger then is a friend who has just come. So strangers go
+// first only when they are many, and the few who wait in a full town do not go for one more of a crowd.
 void Visitors::makeRoomFor(const std::string& home) {
-  const size_t there = countOf(home);
+  const size_t there = countOf(home), few = mostFromOne_ / 4;
   if (there >= mostFromOne_) {
-    const bool hasLeft = letGo(at(home, &isStranger)) || letGo(at(home, &waits));
+    const IsOne strangers = at(home, &isStranger);
+    const bool hasLeft = (count(strangers) > few && letGo(strangers)) || letGo(at(home, &waits));
     return tell(home + " has " + connections(there) + ": " +
                 (hasLeft ? "whoever waits longest there makes room" : "the next one is turned away"));
   }
@@ -92,7 +103,8 @@ void Visitors::makeRoomFor(const std::string& home) {
   const auto [crowded, most] =
       *std::ranges::max_element(count_->from, {}, [](const auto& each) { return each.second; });
   const bool isCrowd = most > there + 1;
-  if (letGo(&isStranger) || letGo(isCrowd ? at(crowded, &waits) : IsOne(&waits)))
+  if ((count(&isStranger) > few && letGo(&isStranger)) || (isCrowd && letGo(at(crowded, &waits))) ||
+      (count(&waits) >= there && letGo(&waits)))
     return tell(allAreTaken + ": whoever waits longest makes room");
   const auto newest = std::ranges::find_if(std::views::reverse(here_), [&](const auto& each) {
     const auto visitor = each.lock();

@@ -24,8 +24,9 @@ class Visitors {
     bool isWelcome = false;               // he is known, and may take his time
     bool hasSettled = false;              // he has what he came for; until then he waits
   };
-  // Nothing for one too many. Whoever is not welcome yet makes room first, then whoever waits: in a full home one of
-  // its own, else one of the home with most. When nobody there waits, its newest one does, for a home with fewer.
+  // Nothing for one too many. When many are not welcome yet, one of them makes room first, then whoever waits: in a
+  // full home one of its own, else one of the home with most. When nobody waits, its newest one does, for a home with
+  // fewer.
   std::shared_ptr<Visitor> admit(const asio::ip::tcp::socket& visitor);
 
  private:
@@ -34,6 +35,7 @@ class Visitors {
     std::map<std::string, size_t> from;
   };
   size_t countOf(const std::string& home) const;
+  size_t count(const std::function<bool(const Visitor&)>& isOne) const;
   void makeRoomFor(const std::string& home);
   // The first one of the home that has most of them; false: there is none.
   bool letGo(const std::function<bool(const Visitor&)>& isOne) const;
