@@ -78,7 +78,7 @@ std::vector<std::string> outIn(std::string_view settings) {
 
 bool isInvited(Session& session) { return session.realm.invitation.empty() || session.kept<Guest>().isInvited; }
 
-bool isOut(Session& session) { return isNamed(session.realm, *session.account, session.from); }
+bool isOut(Session& session, Account& account) { return isNamed(session.realm, account, session.from); }
 
 void noteOrigin(Session& session) {
   if (session.from.empty()) return;
@@ -90,7 +90,7 @@ void putOut(Realm& realm) {
   realm.run("putting out", [&realm] {
     tellWhoIsOut(realm);
     for (Session* each : here(realm))
-      if (isOut(*each)) {
+      if (isOut(*each, *each->account)) {
         each->result(RESULT_PUT_OUT);
         each->end();
       }

@@ -14,7 +14,8 @@ std::string invitationIn(std::string_view typed);           // whatever blanks a
 std::vector<std::string> outIn(std::string_view settings);  // who has a line there: heroes and addresses
 
 bool isInvited(Session& session);
-bool isOut(Session& session);              // for good, with all heroes that were begun at an address named there
+// With that account, for good: he or his address is named there, or the one where the hero was begun.
+bool isOut(Session& session, Account& account);
 void noteOrigin(Session& session);         // a hero begins
 void putOut(Realm& realm);                 // whoever is there, and may be no more
 std::vector<Session*> here(Realm& realm);  // who play, and who wait for it

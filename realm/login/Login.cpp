@@ -26,7 +26,7 @@ void sendRoles(Session& session) {
   session.send(list);
 }
 
-// Whoever first came with a secret keeps the account.
+// Whoever first came with a secret keeps the account. So nobody brings the first one whom the host has not invited.
 struct Key {
   static constexpr auto NAME = "key";
   std::string hash;
@@ -57,10 +57,12 @@ const Answer LOGIN(
       if (realm.players.contains(&session)) return;  // this player is in the game, and what he does is of that account
       const bool isKnown = realm.accounts().contains(message.account);
       if (!isKnown && message.account.size() > LONGEST_ACCOUNT) return session.result(RESULT_NAME_BAD);
-      if (!isKnown && !isInvited(session)) return session.result(RESULT_NOT_INVITED, {message.account});
       if (!isKnown) session.kept<Newcomer>().account = {};
       Account& account = isKnown ? realm.account(message.account) : session.kept<Newcomer>().account;
-      if (!opens(message.secret, account.part<Key>())) return session.result(RESULT_ACCOUNT_TAKEN);
+      if (isOut(session, account)) return session.result(RESULT_PUT_OUT);
+      Key& key = account.part<Key>();
+      if (key.hash.empty() && !isInvited(session)) return session.result(RESULT_NOT_INVITED, {message.account});
+      if (!opens(message.secret, key)) return session.result(RESULT_ACCOUNT_TAKEN);
       std::erase(realm.queue, &session);
       session.name = message.account;
       session.account = &account;
@@ -113,7 +115,7 @@ const Answer CREATE(
       if (!mayBeCalled(session, name)) return;
       if (!hasOwnNumber(session.realm, session.name)) return session.result(RESULT_ACCOUNT_TAKEN);
       if (!isInvited(session)) return session.result(RESULT_NOT_INVITED, {session.name});  // any more
-      if (isOut(session)) return session.result(RESULT_PUT_OUT);
+      if (isOut(session, *session.account)) return session.result(RESULT_PUT_OUT);
       if (!mayBegin(session)) return;
       Account& account = session.realm.account(session.name);
       Hero& hero = account.part<Hero>();
@@ -181,7 +183,7 @@ const Answer ENTER(
     +[](Session& session, const C2G_ENTER_GAME&) {
       Realm& realm = session.realm;
       if (session.part<Hero>().name.empty()) return;
-      if (isOut(session)) return session.result(RESULT_PUT_OUT);
+      if (isOut(session, *session.account)) return session.result(RESULT_PUT_OUT);
       const auto isHis = [&](const Session* player) { return player->name == session.name; };
       if (std::ranges::any_of(realm.players, isHis) || hasJustGone(session.realm, session.name)) return begin(session);
       if (contains(realm.queue, &session)) return;

@@ -1,11 +1,12 @@
-// A hundred and twenty honest players, a quarter of them in one school. No rule that holds back ill guests hurts them,
-// and whatever they come for has room for all.
+// Honest players, a quarter of them in one school. No rule that holds back ill guests hurts them, and whatever they
+// come for has room for all.
 
 #include <set>
 
 #include "game/net/BossEvents.h"
 #include "game/net/Chat.h"
 #include "game/net/Fight.h"
+#include "game/net/Invitation.h"
 #include "game/net/LegionWar.h"
 #include "game/net/UnionWar.h"
 #include "realm/bossEvents/BossCourse.h"
@@ -18,10 +19,12 @@ namespace {
 
 constexpr int PLAYERS = 120;
 
+std::string nameOf(int player) { return {'Q', char('a' + player / 26), char('a' + player % 26)}; }
+
 struct HonestCrowd : TeamOfNeighbours {
   HonestCrowd() {
     for (int i = 0; i < PLAYERS; ++i) {
-      const std::string name = {'Q', char('a' + i / 26), char('a' + i % 26)};
+      const std::string name = nameOf(i);
       Neighbour& one = *players.emplace_back(std::make_unique<Neighbour>(realm, name, name));
       one.session->from = i % 4 ? "198.51.100." + std::to_string(i) : "192.0.2.1";
       openAllFeatures(*one.session, 30);
@@ -82,6 +85,32 @@ TEST_F(HonestCrowd, AllFindAFoeInAWar) {
       one->send(C2G_FIGHT_FAST_END{});
       one->send(C2G_FIGHT_LEAVE{});
     }
+  }
+}
+
+// One in ten has an old hero, from before there were secrets. He needs the invitation once.
+TEST(HonestRealm, StaysOpenToAllWhenItsHostPutsSomebodyOutAndInvitesAnew) {
+  for (const int players : {5, 50, 260}) {
+    SCOPED_TRACE(players);
+    RealmOfThatDay there;
+    const auto come = [&](int i, const std::string& word, const std::string& secret) {
+      const std::string name = nameOf(i);
+      Visitor one(there.realm);
+      one.session->from = i % 4 ? "198.51.100." + std::to_string(i) : "192.0.2.1";
+      one.send(C2G_INVITATION{word});
+      one.send(C2G_LOGIN{name, secret});
+      one.send(C2G_CREATE_ROLE{name, 1});
+      one.send(C2G_ENTER_GAME{});
+      return one.heard.contains(messageIdOf<G2C_ENTER_GAME>);
+    };
+    const auto isOld = [](int i) { return i % 10 == 3; };
+    there.realm.invitation = "first";
+    for (int i = 0; i < players; ++i) EXPECT_TRUE(come(i, "first", isOld(i) ? "" : "his own")) << i;
+    there.realm.out = {nameOf(0)};
+    there.realm.invitation = "second";
+    for (int i = 0; i < players; ++i) EXPECT_EQ(come(i, "first", "his own"), i && !isOld(i)) << i;
+    for (int i = 3; i < players; i += 10) EXPECT_TRUE(come(i, "second", "his own")) << i;
+    for (int i = 1; i < players; ++i) EXPECT_TRUE(come(i, "", "his own")) << i;
   }
 }
 

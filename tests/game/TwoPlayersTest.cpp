@@ -82,16 +82,19 @@ TEST_F(TwoPlayers, OpenNoAccountByItsNameAlone) {
   EXPECT_EQ(realm.account("finch@home").part<realm::Hero>().name, "Finch");
 }
 
-// Whoever has a hero keeps his way in.
+// Whoever has a hero and his secret keeps his way in. An account that nobody has locked yet, or that the host has
+// opened for a friend, is taken by nobody else: she comes with the word that he has told her.
 TEST_F(TwoPlayers, AreJoinedByWhoeverIsInvited) {
   realm.invitation = "k7m2x9qf3t";
-  const auto comes = [&](const std::string& account, const char* word) {
+  const auto comes = [&](const std::string& account, const char* word, const char* secret = "hers") {
     Visitor visitor(realm);
     if (word) visitor.send(C2G_INVITATION{word});
-    visitor.send(C2G_LOGIN{account});
+    visitor.send(C2G_LOGIN{account, secret});
     EXPECT_NE(visitor.refusal() == RESULT_NOT_INVITED, visitor.heard.contains(messageIdOf<G2C_ROLE_LIST>));
     return visitor.heard.contains(messageIdOf<G2C_ROLE_LIST>);
   };
+  EXPECT_FALSE(comes(hazel.account, nullptr, "a stranger's"));
+  EXPECT_TRUE(comes(hazel.account, "k7m2x9qf3t"));
   EXPECT_TRUE(comes(hazel.account, nullptr));
   EXPECT_TRUE(comes(hazel.account, "an older one"));
   for (const char* word : {(const char*)nullptr, "", "k7m2x9qf3"}) EXPECT_FALSE(comes("wren@home", word));
@@ -131,6 +134,13 @@ TEST_F(TwoPlayers, AreRidOfWhomeverTheHostPutsOut) {
   EXPECT_EQ(second->refusal(), RESULT_PUT_OUT);
   EXPECT_FALSE(plays(*late)) << "he stood at the door";
   EXPECT_FALSE(plays(*come("Siskin", "198.51.100.1"))) << "his heroes go with him, wherever he comes from";
+  Visitor knocks(realm);
+  knocks.session->from = ILL;
+  knocks.send(C2G_LOGIN{hazel.account, "his"});
+  EXPECT_EQ(knocks.refusal(), RESULT_PUT_OUT);
+  Visitor returns(realm);
+  returns.send(C2G_LOGIN{hazel.account, "hers"});
+  EXPECT_TRUE(returns.heard.contains(messageIdOf<G2C_ROLE_LIST>)) << "he has locked nobody out";
   EXPECT_FALSE(plays(*come("Crane", ILL)));
   EXPECT_FALSE(realm.accounts().contains("Crane"));
   EXPECT_TRUE(realm.players.contains(wren->session.get()));
