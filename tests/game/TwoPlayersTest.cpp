@@ -2,6 +2,8 @@
 
 #include <set>
 
+#include "engine/core/Log.h"
+#include "engine/files/Files.h"
 #include "game/logic/chat/ChatLinks.h"
 #include "game/net/Arena.h"
 #include "game/net/Auction.h"
@@ -27,6 +29,7 @@
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
 #include "rules/Friends.h"
+#include "tests/TestFolder.h"
 #include "tests/game/Neighbours.h"
 
 namespace {
@@ -146,6 +149,33 @@ TEST_F(TwoPlayers, AreRidOfWhomeverTheHostPutsOut) {
   EXPECT_TRUE(realm.players.contains(wren->session.get()));
   realm.out.clear();
   EXPECT_TRUE(plays(*come("Illo", ILL)));
+}
+
+// His friend and his squad go on without him.
+TEST_F(TwoPlayers, AreRidForGoodOfAHeroWhoseNameTheHostEmpties) {
+  befriend();
+  linden.send(C2G_COMBATTEAM_CREATE{"Salt Owls"});
+  hazel.send(C2G_COMBATTEAM_JOIN{realm::combatTeamOf(realm, linden.id())->id});
+  linden.send(C2G_COMBATTEAM_DEAL{hazel.id(), 1});
+  linden.send(C2G_CHANNEL_SEND{CHAT, "How are you?", hazel.id()});
+  engine::Value all = realm.written();
+  all.names()[linden.account].names()["hero"].names()["name"] = "";
+  const TestFolder folder;
+  engine::writeFile(folder.path + "realm.json", engine::writeJson(all));
+  std::vector<std::string> errors;
+  const engine::LogListener log([&](engine::LogLevel level, std::string_view line) {
+    if (level == engine::LogLevel::Error) errors.emplace_back(line);
+  });
+  realm::Realm next(folder.path + "realm.json");
+  next.now = realm.now;
+  Neighbour again(next, hazel.account, "Hazel");
+  for (int i = 0; i < 3; ++i, ++now) next.beat();
+  EXPECT_TRUE(next.players.contains(again.session.get()));
+  EXPECT_TRUE(again.last<G2C_FRIENDS>().friends.empty());
+  EXPECT_TRUE(again.last<G2C_FRIEND_TALKS>().talks.empty());
+  EXPECT_EQ(again.last<G2C_COMBATTEAM_MEMBERS>().memberList.at(0).roleId, hazel.id());
+  EXPECT_TRUE(next.written()[linden.account].isNothing());
+  EXPECT_EQ(errors, std::vector<std::string>());
 }
 
 // Account names can be made to give any number.
