@@ -1,6 +1,7 @@
 #include "realm/chat/Chat.h"
 
 #include <algorithm>
+#include <numeric>
 
 #include "engine/core/Format.h"
 #include "realm/aims/Deeds.h"
@@ -244,6 +245,14 @@ const Answer SHOWN(+[](Session& session, const C2G_CHANNEL_PET_ITEM& message) {
 });
 
 }  // namespace
+
+void keepLines(const std::vector<std::vector<ChatLine>*>& talks, size_t most) {
+  std::vector<size_t> kept;
+  for (const auto* lines : talks) kept.push_back(lines->size());
+  for (size_t all = std::accumulate(kept.begin(), kept.end(), size_t(0)); all > most; --all)
+    --*std::ranges::max_element(kept);
+  for (size_t i = 0; i < talks.size(); ++i) talks[i]->erase(talks[i]->begin(), talks[i]->end() - long(kept[i]));
+}
 
 ChatLine lineOf(const Person& person, int channel, std::string data) {
   return {.channel = channel,

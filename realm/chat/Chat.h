@@ -13,6 +13,9 @@ void noteShown(Session& session, std::string_view words);
 // To everybody who is in the line's channel with that player.
 std::vector<Session*> hearersOf(Session& speaker, const ChatLine& line);  // with himself
 void say(Session& session, const ChatLine& line);
+// Whatever players say, a realm keeps it in its memory and on its disk. So these talks have so many lines together, and
+// the longest one loses its first lines.
+void keepLines(const std::vector<std::vector<ChatLine>*>& talks, size_t most);
 // What a player of the realm answers to the hero's words.
 std::string answerOf(Session& session, const Person& speaker, const std::string& words);
 // One of the sayings for that occasion.

@@ -19,8 +19,8 @@
 namespace realm {
 namespace {
 
-constexpr size_t KEPT = 50;
-constexpr int MOST_GROUPS = 20;  // that a hero may be in
+constexpr size_t KEPT = 50, KEPT_OF_A_LEADER = 200;  // lines of a group, and of all that one player leads
+constexpr int MOST_GROUPS = 20;                      // that a hero may be in
 
 // A group that players share.
 struct Group {
@@ -257,6 +257,10 @@ const Answer READ(+[](Session& session, const C2G_CHAT_GROUP_READ& message) {
 void hear(Realm& realm, Group& group, const ChatLine& line) {
   group.lines.push_back(line);
   if (group.lines.size() > KEPT) group.lines.erase(group.lines.begin());
+  std::vector<std::vector<ChatLine>*> led;
+  for (Group& other : groups(realm))
+    if (other.members.front().id == group.members.front().id) led.push_back(&other.lines);
+  keepLines(led, KEPT_OF_A_LEADER);
   for (Group::Member& member : group.members) member.unread += member.id != line.roleId;
   for (Session* player : realm.players) {
     if (!group.member(heroId(*player))) continue;

@@ -24,8 +24,11 @@
 namespace realm {
 namespace {
 
-constexpr size_t KEPT = 100, KEPT_OF_A_STRANGER = 10, KEPT_TALKS = 100, KEPT_APPLIES = 100, KEPT_KNOWN = 200,
-                 MOST_BLOCKED = 200;
+// Lines of a talk: with a friend, with somebody whom the hero has answered, and with a stranger; with all strangers,
+// and with everybody.
+constexpr size_t KEPT_OF_A_FRIEND = 100, KEPT_OF_OTHERS = 30, KEPT_OF_A_STRANGER = 10, KEPT_OF_STRANGERS = 100,
+                 KEPT = 400;
+constexpr size_t KEPT_TALKS = 100, KEPT_APPLIES = 100, KEPT_KNOWN = 200, MOST_BLOCKED = 200;
 constexpr int FOR_A_GIFT = 10;
 
 struct Friends {
@@ -66,21 +69,33 @@ struct Letters {
     Talk& talk = with(id);
     talk.unread += unread;
     talk.lines.push_back(line);
-    if (talk.lines.size() > KEPT) talk.lines.erase(talk.lines.begin());
   }
 };
 
-// A hero gets all his talks as he comes, so a crowd must not make that long. The latest talk is the one that has grown.
-void limitTalks(Realm& realm, int64_t hero, Letters& letters) {
-  auto& talks = letters.talks;
-  auto& latest = talks.front().lines;
-  if (latest.size() > KEPT_OF_A_STRANGER && isStrangeTo(realm, hero, talks.front().roleId))
-    latest.erase(latest.begin());
-  if (talks.size() <= KEPT_TALKS) return;
-  std::vector<int64_t> partners;
-  for (const Letters::Talk& talk : std::views::reverse(talks)) partners.push_back(talk.roleId);
-  const int64_t gone = partners[whoMakesRoom(realm, hero, partners)];
-  std::erase_if(talks, [gone](const Letters::Talk& talk) { return talk.roleId == gone; });
+// No friend, and has never had a word from the hero.
+bool isStrange(Account& account, int64_t hero, const Letters::Talk& talk) {
+  return !account.part<Friends>().with(talk.roleId) && !findBy(talk.lines, &ChatLine::roleId, hero);
+}
+
+// A hero gets all his talks as he comes, so a crowd must not make that long, nor take the place of his friends' words.
+void limitTalks(Realm& realm, int64_t hero, Account& account) {
+  auto& talks = account.part<Letters>().talks;
+  if (talks.size() > KEPT_TALKS) {
+    std::vector<int64_t> partners;
+    for (const Letters::Talk& talk : std::views::reverse(talks)) partners.push_back(talk.roleId);
+    const int64_t gone = partners[whoMakesRoom(realm, hero, partners)];
+    std::erase_if(talks, [gone](const Letters::Talk& talk) { return talk.roleId == gone; });
+  }
+  std::vector<std::vector<ChatLine>*> all, ofStrangers;
+  for (Letters::Talk& talk : talks) {
+    const bool isFriend = account.part<Friends>().with(talk.roleId), isStranger = isStrange(account, hero, talk);
+    const size_t most = isFriend ? KEPT_OF_A_FRIEND : isStranger ? KEPT_OF_A_STRANGER : KEPT_OF_OTHERS;
+    if (talk.lines.size() > most) talk.lines.erase(talk.lines.begin(), talk.lines.end() - long(most));
+    all.push_back(&talk.lines);
+    if (isStranger) ofStrangers.push_back(&talk.lines);
+  }
+  keepLines(ofStrangers, KEPT_OF_STRANGERS);
+  keepLines(all, KEPT);
 }
 
 const ByBeat<G2C_FRIENDS, G2C_FRIEND_APPLY_LIST> LISTS;
@@ -144,7 +159,7 @@ const Reply TALK(
       if (!person || isBlocked(session, question.whom)) return;
       const ChatLine line = lineOf(*person, CHAT, answerOf(session, *person, question.words));
       session.part<Letters>().keep(question.whom, line, true);
-      limitTalks(session.realm, heroId(session), session.part<Letters>());
+      limitTalks(session.realm, heroId(session), *session.account);
       session.send(G2C_FRIEND_MESSAGE{*person, line});
     });
 
@@ -333,6 +348,7 @@ const Welcome GREET([](Session& session) {
   showFriends(session);
   sendFriends(session);
   sendBlack(session);
+  limitTalks(session.realm, heroId(session), *session.account);  // earlier versions kept more
   sendTalks(session);
   sendApplies(session);
   tellOfGifts(session);
@@ -373,8 +389,7 @@ bool isStrangeTo(Realm& realm, int64_t hero, int64_t other) {
   Account& account = realm.account(name);
   const auto& talks = account.part<Letters>().talks;
   const Letters::Talk* talk = findBy(talks, &Letters::Talk::roleId, other);
-  return other != hero && !account.part<Friends>().with(other) &&
-         (!talk || !findBy(talk->lines, &ChatLine::roleId, hero));
+  return other != hero && isStrange(account, hero, talk ? *talk : Letters::Talk{other});
 }
 
 bool isFriend(Session& session, int64_t id) { return session.part<Friends>().with(id) != nullptr; }
@@ -421,12 +436,11 @@ void unfriend(Session& session, int64_t id) {
 bool writeTo(Session& session, const Person& reader, const ChatLine& line) {
   if (refuseBlocked(session, reader)) return false;
   session.part<Letters>().keep(reader.roleId, line, false);
-  limitTalks(session.realm, heroId(session), session.part<Letters>());
+  limitTalks(session.realm, heroId(session), *session.account);
   if (const Other other(session, reader.roleId); other) {
     if (other.blocksHim()) return true;  // which is not for him to know
-    Letters& letters = other.account->part<Letters>();
-    letters.keep(other.self, line, true);
-    limitTalks(session.realm, reader.roleId, letters);
+    other.account->part<Letters>().keep(other.self, line, true);
+    limitTalks(session.realm, reader.roleId, *other.account);
     if (other.playing) other.playing->send(G2C_FRIEND_MESSAGE{heroRecord(session), line});
   } else {
     TALK.to(session, {.whom = reader.roleId, .words = line.data});

@@ -4,6 +4,7 @@
 #include <deque>
 
 #include "game/net/Chat.h"
+#include "game/net/ChatGroup.h"
 #include "game/net/CombatTeam.h"
 #include "game/net/Duel.h"
 #include "game/net/HomePage.h"
@@ -32,6 +33,19 @@ struct FloodTest : TeamOfNeighbours {
     EXPECT_LT(linden.bytes, line) << what;
   }
 };
+
+using Heroes = std::vector<std::unique_ptr<Neighbour>>;
+Heroes crowdIn(realm::Realm& realm, size_t size) {
+  Heroes heroes;
+  while (heroes.size() < size) {
+    std::string name = "Q";
+    for (size_t rest = heroes.size(), i = 0; i < 3; ++i, rest /= 26) name += char('a' + rest % 26);
+    heroes.push_back(std::make_unique<Neighbour>(realm, name, name));
+    openAllFeatures(*heroes.back()->session);
+    heroes.back()->session->part<realm::Hero>().faction = 1;
+  }
+  return heroes;
+}
 
 TEST_F(FloodTest, ListsFillNobodysLineAndEndAsTheyAre) {
   line = 60'000;  // a phone's, far from the next mast
@@ -183,7 +197,7 @@ TEST_F(FloodTest, VoicesLeaveHisLineFreeAndCanBeHeardAllTheSame) {
   EXPECT_EQ(linden.last<G2C_CHANNEL_VOICE>().recordBuffer, std::string(400, 'x')) << "comes by itself again";
 }
 
-// Linden gets all talks as he comes in. More is kept of those in which he has said something himself.
+// Linden gets all talks as he comes in. More is kept of those with his friends.
 TEST_F(FloodTest, StrangersMakeNobodysWayIntoTheGameLong) {
   const auto writes = [&](Neighbour& one) {
     for (int i = 0; i < 60; ++i) {
@@ -191,6 +205,7 @@ TEST_F(FloodTest, StrangersMakeNobodysWayIntoTheGameLong) {
       pass(1);
     }
   };
+  befriend();
   linden.send(C2G_CHANNEL_SEND{CHAT, "How are you?", hazel.id()});
   writes(hazel);
   Neighbour yarrow{realm, "yarrow@home", "Yarrow"};
@@ -200,6 +215,29 @@ TEST_F(FloodTest, StrangersMakeNobodysWayIntoTheGameLong) {
   ASSERT_EQ(talks.size(), 2u);
   EXPECT_EQ(talks[0].lines.size(), 10u);
   EXPECT_EQ(talks[1].lines.size(), 61u);
+}
+
+// Heroes who write to one another without end, alone and in groups, fill neither the memory nor the disk.
+TEST_F(FloodTest, ARealmKeepsSoMuchOfWhatAHeroHasSaid) {
+  const auto talkers = crowdIn(realm, 60);
+  const auto writes = [&](Neighbour& one, C2G_CHANNEL_SEND line) {
+    line.data = std::string(LONGEST_LINE, 'x');
+    for (int i = 0; i < 50; ++i) {
+      one.send(line);
+      now += 1;
+    }
+  };
+  for (const auto& each : talkers) {
+    writes(*each, {.channel = CHAT, .name = hazel.id()});
+    writes(hazel, {.channel = CHAT, .name = each->id()});
+  }
+  for (int i = 0; i < 15; ++i) {
+    hazel.send(C2G_CHAT_GROUP_CREATE{});
+    writes(hazel, {.channel = GROUP, .groupId = hazel.last<G2C_CHAT_GROUP_CREATE>().groupId});
+  }
+  constexpr size_t A_LINE = 300;  // bytes
+  EXPECT_LT(engine::writeJson(realm.written()[hazel.account]["privateTalks"]).size(), 400 * A_LINE);
+  EXPECT_LT(engine::writeJson(realm.written()[""]["groups"]).size(), 200 * A_LINE);
 }
 
 TEST_F(FloodTest, NobodyCoversHisScreenWithNews) {
@@ -228,19 +266,6 @@ TEST_F(FloodTest, NobodyCoversHisScreenWithNews) {
   EXPECT_EQ(linesOf([&] { hazel.send(C2G_FRIEND_USE_ITEM{bouquets, 1, linden.id()}); }), 0);
   pass(1);
   EXPECT_EQ(linden.last<G2C_RESULT>().arguments, (std::vector<std::string>{"Hazel", "10000"})) << "one sum for all";
-}
-
-using Heroes = std::vector<std::unique_ptr<Neighbour>>;
-Heroes crowdIn(realm::Realm& realm, size_t size) {
-  Heroes heroes;
-  while (heroes.size() < size) {
-    std::string name = "Q";
-    for (size_t rest = heroes.size(), i = 0; i < 3; ++i, rest /= 26) name += char('a' + rest % 26);
-    heroes.push_back(std::make_unique<Neighbour>(realm, name, name));
-    openAllFeatures(*heroes.back()->session);
-    heroes.back()->session->part<realm::Hero>().faction = 1;
-  }
-  return heroes;
 }
 
 // Whoever has come takes the realm's time with each beat, though he does nothing.

@@ -114,4 +114,41 @@ TEST(HonestRealm, StaysOpenToAllWhenItsHostPutsSomebodyOutAndInvitesAnew) {
   }
 }
 
+// An evening's talk with three friends and with up to five others is all there the next day. When a crowd of strangers
+// writes meanwhile, the friends' last words still are.
+TEST(HonestRealm, KeepsWhatFriendsHaveSaid) {
+  constexpr int FRIENDS = 3, OTHERS = 5;
+  for (const int players : {5, 50, 260}) {
+    SCOPED_TRACE(players);
+    RealmOfThatDay there;
+    std::vector<std::unique_ptr<Neighbour>> all;
+    for (int i = 0; i < players; ++i) all.push_back(std::make_unique<Neighbour>(there.realm, nameOf(i), nameOf(i)));
+    Neighbour& she = *all[0];
+    const auto writes = [&](Neighbour& from, Neighbour& to, int lines) {
+      for (int i = 0; i < lines; ++i, ++there.now) from.send(C2G_CHANNEL_SEND{CHAT, std::to_string(i), to.id()});
+    };
+    const int partners = std::min(players - 1, FRIENDS + OTHERS);
+    for (int i = 1; i <= partners; ++i) {
+      if (i <= FRIENDS) {
+        she.send(C2G_FRIEND_ADD{all[size_t(i)]->id()});
+        all[size_t(i)]->send(C2G_APPLY_FRIEND_ADD_AGREE{she.id(), 1});
+      }
+      for (int turn = 0; turn < (i <= FRIENDS ? 8 : 2); ++turn) {
+        writes(she, *all[size_t(i)], 5);
+        writes(*all[size_t(i)], she, 5);
+      }
+    }
+    const auto linesWith = [&](int i) {
+      she.comeBack();
+      const auto talks = she.last<G2C_FRIEND_TALKS>().talks;
+      const auto talk =
+          std::ranges::find(talks, all[size_t(i)]->id(), [](const auto& each) { return each.partner.roleId; });
+      return talk == talks.end() ? 0 : talk->lines.size();
+    };
+    for (int i = 1; i <= partners; ++i) EXPECT_EQ(linesWith(i), i <= FRIENDS ? 80 : 20) << i;
+    for (int i = partners + 1; i < players; ++i) writes(*all[size_t(i)], she, 10);
+    for (int i = 1; i <= partners; ++i) EXPECT_GE(linesWith(i), i <= FRIENDS ? 60 : 20) << i;
+  }
+}
+
 }  // namespace

@@ -17,6 +17,7 @@
 #include "game/net/NationWar.h"
 #include "game/net/Recharge.h"
 #include "realm/Days.h"
+#include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "story/Changes.h"
 #include "tests/TestFolder.h"
@@ -196,6 +197,26 @@ TEST_F(OlderRealm, WhatNoTableKnowsAnyMoreStopsNeitherGreetingNorBeat) {
   });
   login("anna", "secret");
   EXPECT_EQ(errors, std::vector<std::string>());
+}
+
+TEST_F(OlderRealm, TalksWithoutEndBeginLater) {
+  open([](Value::Names& anna) {
+    for (int partner = 1; partner <= 100; ++partner) {
+      Value talk = Value::record({{"roleId", partner}});
+      for (int i = 1; i <= 100; ++i)
+        talk.names()["lines"].items().push_back(
+            Value::record({{"data", std::to_string(i)}, {"roleId", i % 2 ? partner : realm::heroIdOf("anna")}}));
+      anna["privateTalks"].names()["talks"].items().push_back(talk);
+    }
+  });
+  login("anna", "secret");
+  size_t lines = 0;
+  const Value now = written("anna");
+  for (const Value& talk : now["privateTalks"]["talks"].items()) {
+    lines += talk["lines"].items().size();
+    EXPECT_EQ(talk["lines"].items().back()["data"], Value("100"));
+  }
+  EXPECT_EQ(lines, 400u);
 }
 
 }  // namespace
