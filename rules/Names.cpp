@@ -94,6 +94,12 @@ bool isOfTheGame(std::string_view name) {
   return std::ranges::any_of(SPEAKERS, [&](const char* own) { return lettersOf(name) == lettersOf(own); });
 }
 
+// Or an address: whoever bore a friend's would have him put out in his place.
+bool isNumber(std::string_view name) {
+  const bool isInColons = name.find(':') != name.npos;
+  return name.find_first_not_of(isInColons ? "0123456789abcdefABCDEF.:/" : "0123456789.") == name.npos;
+}
+
 }  // namespace
 
 NameRules::NameRules(const std::vector<ForbiddenWord>& words) {
@@ -145,7 +151,7 @@ std::string NameRules::filtWord(std::string_view text) const {
 const char* NameRules::nameFault(std::string_view name, int limit) const {
   name = trimmed(name);
   if (name.empty()) return "LOGIN_NAME_CFM1";
-  if (name.find_first_not_of("0123456789") == name.npos) return "LOGIN_NAME_CFM2";
+  if (isNumber(name)) return "LOGIN_NAME_CFM2";
   if (!isVisible(name) || hasOddLetters(name)) return "LOGIN_NAME_UNSEEN";
   if (mixesAlphabets(name)) return "LOGIN_NAME_MIXED";
   if (isOfTheGame(name) || !checkword(name)) return "LOGIN_NAME_CFM4";
