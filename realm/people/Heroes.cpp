@@ -124,13 +124,16 @@ std::optional<Person> personNamed(Realm& realm, const std::string& typed) {
   return {};
 }
 
-bool isNameTaken(Realm& realm, const std::string& name) {
+bool isNameTaken(Session& session, const std::string& name) {
   return std::ranges::any_of(tableRows<NpcConfig>(NPCS),
                              [&](const NpcConfig& npc) { return looksLike(npc.name, name); }) ||
          std::ranges::any_of(residentsAtFirst(),
                              [&](const auto& person) { return looksLike(person.second.roleName, name); }) ||
-         std::ranges::any_of(realm.accounts(), [&](auto& account) {
-           return !account.first.empty() && looksLike(account.second.template part<Hero>().name, name);
+         std::ranges::any_of(session.realm.accounts(), [&](auto& account) {
+           const Hero& hero = account.second.template part<Hero>();
+           const bool isRenamed = !hero.oldName.empty() && account.first != session.name;
+           return !account.first.empty() &&
+                  (looksLike(hero.name, name) || (isRenamed && looksLike(hero.oldName, name)));
          });
 }
 

@@ -22,6 +22,7 @@ bool visitHero(Realm& realm, int64_t id, const std::function<void(Session&)>& vi
 std::optional<Person> personOf(Realm& realm, int64_t id);
 // By name or number. A name that nobody bears any more finds whoever bore it last: old reports still call him so.
 std::optional<Person> personNamed(Realm& realm, const std::string& typed);
-bool isNameTaken(Realm& realm, const std::string& name);
+// Also the one that somebody else has borne until now: his friends may look for him by it.
+bool isNameTaken(Session& session, const std::string& name);
 
 }  // namespace realm

@@ -54,9 +54,7 @@ const NameRules& nameRules() {
 }
 
 bool mayBeCalled(Session& session, const std::string& name) {
-  const int fault = nameRules().nameFault(name)        ? RESULT_NAME_BAD
-                    : isNameTaken(session.realm, name) ? RESULT_NAME_TAKEN
-                                                       : 0;
+  const int fault = nameRules().nameFault(name) ? RESULT_NAME_BAD : isNameTaken(session, name) ? RESULT_NAME_TAKEN : 0;
   if (fault) session.result(fault);
   return !fault;
 }

@@ -468,6 +468,11 @@ TEST_F(TwoPlayers, FindAFriendByWhatTheyCallHimNow) {
     ASSERT_TRUE(hazel.heard.contains(messageIdOf<G2C_FRIEND_SEARCH>)) << name;
     EXPECT_EQ(hazel.last<G2C_FRIEND_SEARCH>().player.roleId, linden.id());
   }
+  const Neighbour other{realm, "other@home", "Linden"};
+  EXPECT_EQ(other.session->part<realm::Hero>().name, "") << "nobody else writes to his friends under it";
+  gain(*linden.session, NEW_NAME, 1);
+  linden.send(C2G_ROLE_CHANGE_NAME{firstOf(linden.bag(), NEW_NAME).id, "Linden"});
+  EXPECT_EQ(linden.session->part<realm::Hero>().name, "Linden");
 }
 
 // Voices go by names, so each client has to know the one of today.
@@ -477,7 +482,8 @@ TEST_F(TwoPlayers, SpeakToWhomTheyMeanThoughSomebodyElseBearsTheOldNameOfOneByNo
   gain(*linden.session, NEW_NAME, 1);
   const auto& items = linden.bag().all();
   linden.send(C2G_ROLE_CHANGE_NAME{engine::findBy(items, &ItemRecord::entry, NEW_NAME)->id, "Lindwin"});
-  Neighbour other{realm, "other@home", "Linden"};
+  Neighbour other{realm, "other@home", "Other"};
+  other.session->part<realm::Hero>().name = "Linden";  // since a time when names that were given up were free
   for (Neighbour* listener : {&linden, &other}) {
     linden.heard.clear();
     other.heard.clear();
