@@ -12,6 +12,7 @@
 #include "realm/fight/Gifts.h"
 #include "realm/friend/Friends.h"
 #include "realm/legion/LegionHall.h"
+#include "realm/login/Door.h"
 #include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Replies.h"
@@ -372,7 +373,7 @@ const Answer EXPEL(+[](Session& session, const C2G_COMBATTEAM_EXPEL& message) {
 // While the hero is there, nobody of his team waits for a leader who stays away.
 void replaceAbsentLeader(Session& session, Team& team) {
   const auto isAbsent = [&](const CombatTeams::Member& member) {
-    return isGone(session.realm, member.id, DAYS_OF_LEADERS);
+    return isGone(session.realm, member.id, DAYS_OF_LEADERS) || isPutOut(session.realm, member.id);
   };
   const auto next = std::ranges::find_if(team.members, [&](const CombatTeams::Member& member) {
     return isPlayed(session.realm)(member) && !isAbsent(member);

@@ -7,6 +7,7 @@
 #include "engine/core/Text.h"
 #include "engine/files/Ini.h"
 #include "game/net/Invitation.h"
+#include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "rules/Names.h"
 
@@ -79,6 +80,11 @@ std::vector<std::string> outIn(std::string_view settings) {
 bool isInvited(Session& session) { return session.realm.invitation.empty() || session.kept<Guest>().isInvited; }
 
 bool isOut(Session& session, Account& account) { return isNamed(session.realm, account, session.from); }
+
+bool isPutOut(Realm& realm, int64_t hero) {
+  const std::string account = accountOf(realm, hero);
+  return !account.empty() && isNamed(realm, realm.account(account), "");
+}
 
 void noteOrigin(Session& session) {
   if (session.from.empty()) return;

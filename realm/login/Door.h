@@ -16,8 +16,9 @@ std::vector<std::string> outIn(std::string_view settings);  // who has a line th
 bool isInvited(Session& session);
 // With that account, for good: he or his address is named there, or the one where the hero was begun.
 bool isOut(Session& session, Account& account);
-void noteOrigin(Session& session);         // a hero begins
-void putOut(Realm& realm);                 // whoever is there, and may be no more
-std::vector<Session*> here(Realm& realm);  // who play, and who wait for it
+bool isPutOut(Realm& realm, int64_t hero);  // wherever he comes from
+void noteOrigin(Session& session);          // a hero begins
+void putOut(Realm& realm);                  // whoever is there, and may be no more
+std::vector<Session*> here(Realm& realm);   // who play, and who wait for it
 
 }  // namespace realm

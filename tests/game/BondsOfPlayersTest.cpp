@@ -6,6 +6,7 @@
 #include "game/net/Mentor.h"
 #include "realm/bonds/CombatTeams.h"
 #include "realm/bonds/Marriages.h"
+#include "realm/login/Door.h"
 #include "tests/game/Neighbours.h"
 
 namespace {
@@ -234,6 +235,11 @@ TEST_F(LeftAlone, SomebodyElseLeadsASquad) {
   hazel.comeBack();
   pass(5);
   EXPECT_EQ(leader(), linden.id());
+  linden.send(C2G_COMBATTEAM_ABDICATE{hazel.id()});
+  realm.out = {"Hazel"};
+  putOut(realm);
+  pass(1);
+  EXPECT_EQ(leader(), linden.id()) << "the host has put her out";
 }
 
 TEST_F(LeftAlone, APartnerIsGoneThreeDaysAfterHeHasPlayed) {
