@@ -36,7 +36,7 @@ wait 1.2
 text "BlackMarketFrame/Diver's charm/buy_number" "In stock:8"
 time 7200
 wait 1.2
-sent nothing
+sent C2G_SEVEN_DAY_PRIZE_INFO {"dayIndex": 4}
 shown "BlackMarketFrame/Chest of choice"
 text "BlackMarketFrame/Moon nectar/have_time" "Ends in 23:46:34"
 press "BlackMarketFrame/menu2"

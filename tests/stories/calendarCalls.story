@@ -67,6 +67,7 @@ hidden SecondMenuFrame/richang/btnTips
 
 # each round calls anew, also who has looked
 server G2C_ACTIVITY_CALLS {"calls": [{"index": 26, "waits": true, "round": 4}]}
+wait 0.3
 shown SecondMenuFrame/richang/btnTips
 press SecondMenuFrame/richang
 wait 0.8
@@ -86,4 +87,5 @@ press OrdinaryActivityFrame/return
 wait 0.8
 hidden SecondMenuFrame/richang/btnTips
 server G2C_ACTIVITY_CALLS {"calls": [{"index": 26, "waits": true, "round": 3}]}
+wait 0.3
 shown SecondMenuFrame/richang/btnTips

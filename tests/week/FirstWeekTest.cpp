@@ -20,6 +20,7 @@ TEST(FirstWeek, HasNoDeadEnd) {
     wren.followQuests();
     wren.invest();
     wren.followRedDots();
+    wren.judgeDots();
     if (day == DAYS) wren.judgeGoals(), wren.judgeQuests();
     wren.sleep();
   }

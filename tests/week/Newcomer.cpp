@@ -283,6 +283,18 @@ void Newcomer::followRedDots() {
   }
 }
 
+void Newcomer::judgeDots() {
+  player.startGame(false);
+  press("LoginRoleListFrame/enter");
+  player.wait(2);
+  home();
+  const auto dot = redDot({});
+  if (dot && dot->name.ends_with("/more_btn")) press(*dot);
+  for (std::set<std::string> seen; const auto again = redDot(seen); seen.insert(again->name))
+    complain("has a red dot again at " + again->name);
+  home();
+}
+
 void Newcomer::openGoals(bool ofTheDay, const char* kind) {
   home();
   const bool isFound = press("/sevenDay_btn") || (press("/more_btn") && press("SecondMenuFrame/goals"));

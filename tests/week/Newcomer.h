@@ -35,6 +35,7 @@ class Newcomer {
   void invest();                        // in his pets and their gear
   void judgeGoals();                    // on the last evening of that week: he can have reached them all
   void judgeQuests();                   // and done whatever he was asked for some days ago
+  void judgeDots();                     // after he has followed them all: a new start shows none of them again
   void judgeCounts();                   // each evening: what he has done in full has given him something
   void sleep();                         // until the next day
   int minutesPlayed() const;

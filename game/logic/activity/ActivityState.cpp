@@ -27,12 +27,10 @@ void onStates(const G2C_ACTIVITY_TIME_INFO& message) {
 ON_SERVER_MESSAGE(G2C_ACTIVITY_TIME_INFO, onStates);
 
 void onCalls(const G2C_ACTIVITY_CALLS& message) {
-  const auto before = std::exchange(RunningActivities::getInstance().calls, message.calls);
+  RunningActivities::getInstance().calls = message.calls;
   for (const CalendarRow& row : rows()) {
-    const ActivityCall *known = findBy(before, &ActivityCall::index, row.index), &now = activityCall(row.index);
-    const auto& [index, waited, round] = known ? *known : ActivityCall();
-    if (row.tips.empty() || (now.waits == waited && now.round == round)) continue;  // whoever has looked knows it
-    GuideSystem::getInstance().setBtnTips(row.tips, now.waits);
+    const ActivityCall& call = activityCall(row.index);
+    if (!row.tips.empty()) GuideSystem::getInstance().setWaiting(row.tips, call.waits, call.round);
   }
 }
 ON_SERVER_MESSAGE(G2C_ACTIVITY_CALLS, onCalls);
@@ -57,7 +55,7 @@ const ActivityCall& activityCall(int index) {
 
 void lookAtActivity(std::string_view window) {
   for (const CalendarRow& row : rows())
-    if (row.window == window && !row.tips.empty()) GuideSystem::getInstance().clearBtnTips(row.tips);
+    if (row.window == window && !row.tips.empty()) GuideSystem::getInstance().leaveWaitingAt(row.tips);
 }
 
 int64_t byTheClock(int64_t time, int64_t seconds) {

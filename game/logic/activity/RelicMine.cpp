@@ -16,14 +16,10 @@ ON_SERVER_MESSAGE(G2C_RELIC_MINE_RANK, passTo<Relic>);
 ON_SERVER_MESSAGE(G2C_RELIC_MINE_FACT_TIME, passTo<Relic>);
 ON_SERVER_MESSAGE(G2C_RELIC_MINE_FACT_TIME_INFO, passTo<Relic>);
 
-Relic::Relic() { RegisterEvent(HERO_INFO_UPDATE, &Relic::checkTips, this); }
-
-void Relic::checkTips() {
-  GuideSystem& guide = GuideSystem::getInstance();
-  const bool mayTake = !own_ && attacksLeft() > 0 && guide.isFuncOpen(opRelicExploreConfig::function);
-  if (!becomes(mayTake_, mayTake)) return;  // whoever has looked knows it
-  guide.setBtnTips(RELIC_TIPS, mayTake);
-}
+const Waits MINE(RELIC_TIPS, [] {
+  return !GetActivity<Relic>().getMyRelic() && Relic::attacksLeft() > 0 &&
+         GuideSystem::getInstance().isFuncOpen(opRelicExploreConfig::function);
+});
 
 const std::vector<RelicRank>& Relic::getReilcGetRankList(int tab) const {
   static const std::vector<RelicRank> none;
@@ -115,7 +111,6 @@ void Relic::receive(const G2C_RELIC_MINE_INFO& message) {
 
 void Relic::receive(const G2C_RELIC_MINE_MY& message) {
   const auto before = std::exchange(own_, message.place.relicAreaID ? std::optional(message.place) : std::nullopt);
-  checkTips();
   if (own_ != before) FireEvent(RELIC_MY_REFRESH);
 }
 

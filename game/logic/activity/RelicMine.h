@@ -19,7 +19,6 @@ inline constexpr auto RELIC_TIPS = "relicMine";  // the hero could take a mine
 
 // The relic mines as the server has last told of them.
 struct Relic : Activity<Relic> {
-  Relic();
   static void requestStartByPage(int area) { Send<C2G_RELIC_MINE_AREA>({area}); }
   static void sendMsgOneRelicInfo(const RelicPlace& place) { Send<C2G_RELIC_MINE_INFO>({place}); }
   static void sendMsgToGetPlayerRelicInfo(int64_t player) { Send<C2G_RELIC_MINE_PLAYER>({player}); }
@@ -76,13 +75,11 @@ struct Relic : Activity<Relic> {
   void receive(const G2C_RELIC_MINE_FACT_TIME_INFO& message);
 
  private:
-  void checkTips();
   bool keep(RelicMineRecord mine);  // false: this client does not know such a mine
   std::map<RelicPlace, RelicMineRecord> mines_;
   std::map<RelicPlace, int64_t> thieves_;  // whom he would chase from there for a friend
   std::set<int> listed_;
   std::optional<RelicPlace> own_;
-  bool mayTake_ = false;
   std::vector<RelicQueue> queues_;
   std::map<int, std::vector<RelicRank>> ranks_;
   int64_t legionTime_ = 0;

@@ -18,21 +18,18 @@ void onBase(const G2C_WAR_BASE& message) {
   std::erase_if(base.jobs,
                 [](const WarJob& each) { return each.work == WarWork::Study && !warRune(each.kind, each.index); });
   for (auto* ofTroops : {&base.studied, &base.upgrades}) ofTroops->resize(CROPS_TYPES);
-  myWarBase().showTips();
   FireEvent(WAR_BASE_UPDATE);
 }
 ON_SERVER_MESSAGE(G2C_WAR_BASE, onBase);
 
-}  // namespace
-
-MyWarBase::MyWarBase() { RegisterEvent(NEW_HOUR, &MyWarBase::showTips, this); }
-
-void MyWarBase::showTips() {
-  const bool isFull =
-      std::ranges::any_of(base.builds, [now = GetServerTime()](const WarBuilding& each) { return each.isFull(now); });
+const Waits STORES(WAR_BASE_TIPS, [] {
+  const WarBase& base = myWarBase().base;
   const bool isEmpty = base.lastUpdateTime && base.builds.empty();  // the server has told of it, and nothing is built
-  GuideSystem::getInstance().setBtnTips(WAR_BASE_TIPS, isFull || isEmpty);
-}
+  return isEmpty || std::ranges::any_of(base.builds,
+                                        [now = GetServerTime()](const WarBuilding& each) { return each.isFull(now); });
+});
+
+}  // namespace
 
 // The windows of the base lie over each other, and one answer is for all.
 void MyWarBase::sendMsgGetMyBuildInfo() {

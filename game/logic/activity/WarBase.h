@@ -10,7 +10,6 @@ inline constexpr auto WAR_BASE_TIPS = "nationWar_base";  // its red dot: a store
 // The hero's base in the nation war as the server has last told of it, and his orders there. `num` is where a building
 // stands.
 struct MyWarBase : Activity<MyWarBase> {
-  MyWarBase();
   void sendMsgGetMyBuildInfo();
   void sendMsgStartBuild(int num, int btype) const { send({WarAsk::StartBuild, num, btype}); }
   void sendMsgBuildLevelUp(int num) const { send({WarAsk::LevelUp, num}); }
@@ -39,8 +38,6 @@ struct MyWarBase : Activity<MyWarBase> {
   void sendMsgExchangeRes(int index) const { send({WarAsk::ExchangeRes, 0, 0, index}); }
 
   const WarBase& getMyBuildRes() const { return base; }
-
-  void showTips();
 
   WarBase base;
 

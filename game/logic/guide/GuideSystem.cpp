@@ -12,10 +12,39 @@
 #include "launch/framework/net/NetWork.h"
 #include "rules/Tables.h"
 
-GuideSystem::GuideSystem() : today_(GetServerTime()) {
+namespace {
+
+// What the player has left waiting today, by its key, with its round.
+class LeftToday {
+ public:
+  LeftToday() {
+    const Value kept = readJson(Config::getInstance().getRoleSetting(GROUP, KEY)).value_or(Value());
+    if (kept["day"].whole() == day_) left_ = kept["left"];
+  }
+  bool has(const std::string& key, int round) const { return left_[key] == Value(round); }
+  void add(const std::string& key, int round) {
+    left_.names()[key] = round;
+    keep();
+  }
+  void remove(const std::string& key) {
+    if (left_.names().erase(key)) keep();
+  }
+
+ private:
+  static constexpr auto GROUP = "dots", KEY = "left";
+  void keep() const {
+    Config::getInstance().setRoleSetting(GROUP, KEY, writeJson(Value::record({{"day", day_}, {"left", left_}})));
+  }
+  const int64_t day_ = serverDay(GetServerTime());
+  Value left_;
+};
+
+}  // namespace
+
+GuideSystem::GuideSystem() {
   RegisterEvent(ITEM_GAIN, &GuideSystem::onGain, this);
   RegisterEvent(SERVER_TOLD, &GuideSystem::lookSoon, this);
-  RegisterEvent(NEW_HOUR, &GuideSystem::onHour, this);
+  RegisterEvent(NEW_HOUR, &GuideSystem::lookSoon, this);
 }
 
 std::string GuideSystem::whyClosed(std::string_view name) const {
@@ -89,25 +118,25 @@ void GuideSystem::lookSoon() {
 void GuideSystem::look() {
   soon_.stop();
   if (GetHeroPropertyInfo().isNothing()) return;
-  for (const auto& [key, now] : Waits::all()) {
-    const bool waits = now();
-    if (!waits) left_.erase(key);
-    setBtnTips(key, waits && !left_.contains(key));
-  }
+  LeftToday left;
+  const auto show = [&](const std::string& key, bool waits, int round) {
+    if (waits) waited_.insert(key);
+    if (!waits && waited_.erase(key)) left.remove(key);  // at the login much is not known yet
+    setBtnTips(key, waits && !left.has(key, round));
+  };
+  for (const auto& [key, now] : Waits::all()) show(key, now(), 0);
+  for (const auto& [key, told] : told_) show(key, told.waits, told.round);
 }
 void GuideSystem::leaveWaiting(std::string_view beginning) {
   const auto first = tips_.lower_bound(beginning);
   const auto end = std::find_if(first, tips_.end(), [&](const auto& key) { return !key.starts_with(beginning); });
-  if (first == end) return;
-  left_.insert(first, end);
-  tips_.erase(first, end);
-  FireEvent(BTN_TIPS_UPDATE);
+  for (const std::string& key : std::vector(first, end)) leaveWaitingAt(key);
 }
-void GuideSystem::onHour() {
-  const int64_t now = GetServerTime();
-  if (isSameServerDay(std::exchange(today_, now), now)) return;
-  left_.clear();
-  lookSoon();
+void GuideSystem::leaveWaitingAt(const std::string& key) {
+  if (!tips_.contains(key)) return;
+  const auto* told = valueAt(told_, key);
+  LeftToday().add(key, told ? told->round : 0);
+  clearBtnTips(key);
 }
 
 void GuideSystem::onGain(const ItemGain& gain) {

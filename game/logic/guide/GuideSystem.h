@@ -37,16 +37,22 @@ class GuideSystem : public OfAccount<GuideSystem> {
   void clearBtnTips(const std::string& key);
   void setBtnTips(const std::string& key, bool on) { on ? showBtnTips(key) : clearBtnTips(key); }
   bool isBtnTips(std::string_view beginnings) const;
+  // What only a message tells of, where a Waits cannot ask. Each round of it waits anew.
+  void setWaiting(const std::string& key, bool waits, int round = 0) { told_[key] = {waits, round}; }
   // The player has seen what waits there, and may save what it would cost. The dots that begin so stay away until
-  // nothing waits there any more, or a day begins, or he plays again.
+  // nothing waits there any more, or a day begins. This device remembers it, so a new start changes nothing.
   void leaveWaiting(std::string_view beginning);
+  void leaveWaitingAt(const std::string& key);  // this one alone, not "race_world" with "race"
 
  private:
   void lookSoon();
   void look();  // what waits
-  void onHour();
   void onGain(const struct ItemGain& gain);
+  struct Told {
+    bool waits = false;
+    int round = 0;
+  };
   TimerOwner soon_;
-  std::set<std::string, std::less<>> tips_, left_;
-  int64_t today_ = 0;  // some moment of the day for which they are left
+  std::map<std::string, Told> told_;
+  std::set<std::string, std::less<>> tips_, waited_;  // those that have waited since the game began
 };

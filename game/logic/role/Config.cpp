@@ -39,6 +39,7 @@ class Hours : public OfAccount<Hours> {
   void tick() {
     if (becomes(ending_, hourAt(GetServerTime() + 1))) FireEvent(HOUR_ENDS);
     if (becomes(hour_, hourAt(GetServerTime() - 1))) FireEvent(NEW_HOUR);
+    if (becomes(day_, serverDay(GetServerTime() - 1))) FireEvent(NEW_DAY);
     FireEvent(NEXT_SECOND);
   }
   static int hourAt(int64_t time) {  // of the year: a device may sleep for a day
@@ -46,6 +47,7 @@ class Hours : public OfAccount<Hours> {
     return local.tm_yday * 24 + local.tm_hour;
   }
   int ending_ = hourAt(GetServerTime() + 1), hour_ = hourAt(GetServerTime() - 1);
+  int64_t day_ = serverDay(GetServerTime() - 1);
   TimerOwner timer_;
 };
 

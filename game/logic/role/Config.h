@@ -23,6 +23,7 @@ void SetServerTime(int64_t seconds);  // as the server just told it
 
 // The player's clock strikes, at midnight too. A window that shows what a day or an hour brings asks the server anew.
 inline constexpr Event<NoArgs> NEW_HOUR{"NEW_HOUR"};
+inline constexpr Event<NoArgs> NEW_DAY{"NEW_DAY"};          // behind the hour: for what is asked without a window
 inline constexpr Event<NoArgs> HOUR_ENDS{"HOUR_ENDS"};      // within a second: prices may change then
 inline constexpr Event<NoArgs> NEXT_SECOND{"NEXT_SECOND"};  // has begun
 

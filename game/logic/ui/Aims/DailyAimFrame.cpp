@@ -33,7 +33,9 @@ bool checkLimitShow(const StartOperationConfig& aim) {
 }
 
 struct DailyAimFrame final : UnfoldWnd {
-  void init() override { RegisterEvent(PLAYER_CREAT_TIME, &DailyAimFrame::askServer, this); }
+  void init() override {
+    for (const auto& when : {PLAYER_CREAT_TIME, NEW_DAY}) RegisterEvent(when, &DailyAimFrame::askServer, this);
+  }
   void askServer() override { aims().request(); }
 
   void onLoad() override {

@@ -16,7 +16,10 @@
 namespace {
 
 struct NewPlayerAimFrame final : WeekAimWnd {
-  void init() override { RegisterEvent(PLAYER_CREAT_TIME, &NewPlayerAimFrame::onRevPlayerCreateTime, this); }
+  void init() override {
+    for (const auto& when : {PLAYER_CREAT_TIME, NEW_DAY})
+      RegisterEvent(when, &NewPlayerAimFrame::onRevPlayerCreateTime, this);
+  }
   void onRevPlayerCreateTime() {
     if (!GetHeroPropertyInfo().isNothing() && ageOfRole() > 0 && isNewPlayer()) WeekAims::request(0);
   }

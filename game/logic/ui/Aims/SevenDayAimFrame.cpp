@@ -14,7 +14,10 @@ constexpr int DAYS = 7;
 constexpr float STRIP = 72, LOWER = 15, LIST = 280, PRIZE = 690, BOTTOM = 838;
 
 struct SevenDayAimFrame final : WeekAimWnd {
-  void init() override { RegisterEvent(PLAYER_CREAT_TIME, &SevenDayAimFrame::onRevPlayerCreateTime, this); }
+  void init() override {
+    for (const auto& when : {PLAYER_CREAT_TIME, NEW_DAY})
+      RegisterEvent(when, &SevenDayAimFrame::onRevPlayerCreateTime, this);
+  }
   void onRevPlayerCreateTime() {
     if (GetHeroPropertyInfo().isNothing() || ageOfRole() <= 0 || !isNewPlayer()) return;
     for (int day = 1; day <= dayOfAims(ageOfRole()); ++day) WeekAims::request(day);

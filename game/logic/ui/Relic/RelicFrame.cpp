@@ -69,7 +69,7 @@ struct RelicFrame final : UnfoldWnd {
   void askServer() override { Relic::requestStartByPage(area); }
   void onShow() override {
     UnfoldWnd::onShow();
-    GuideSystem::getInstance().clearBtnTips(RELIC_TIPS);
+    GuideSystem::getInstance().leaveWaiting(RELIC_TIPS);
   }
   void onHide() override {
     turn.stop();
