@@ -72,6 +72,12 @@ wait 0.5
 press NationWarQueueInfoFrame/menu2
 wait 0.5
 text "NationWarQueueInfoFrame/Your city (4, 4)/status" GLOBAL_NATION_WAR_CONTENT54
+# who marches to a point of his own comes to guard it
+server G2C_GUOZHAN_MY_POINTS {"points": [{"isOwn": true, "pointInfo": {"kind": 2, "a": 4, "b": 8}}]}
+server G2C_GUOZHAN_QUEUES {"marches": [{"uid": 7, "endTime": 99999999999, "marchType": 1, "aimPoint": {"kind": 2, "a": 4, "b": 8}}]}
+text NationWarQueueInfoFrame/status GLOBAL_NATION_WAR_CONTENT60
+server G2C_GUOZHAN_QUEUES {"marches": [{"uid": 7, "endTime": 99999999999, "marchType": 1, "aimPoint": {"kind": 2, "a": 4, "b": 9}}]}
+text NationWarQueueInfoFrame/status GLOBAL_NATION_WAR_CONTENT59
 press NationWarQueueInfoFrame/return
 wait 0.6
 

@@ -70,7 +70,8 @@ struct NationWarQueueInfoFrame final : SlideWnd {
     SlideWnd::onHide();
   }
   void askServer() override {
-    menu == STATIONED_QUEUES ? nationWar().sendMsgToGetMyPoint() : nationWar().sendMsgToGetAllQueueList();
+    if (menu != GATHERING_QUEUES) nationWar().sendMsgToGetMyPoint();  // also to tell who only comes to guard one
+    if (menu != STATIONED_QUEUES) nationWar().sendMsgToGetAllQueueList();
   }
 
   void refresh() override {
@@ -102,7 +103,9 @@ struct NationWarQueueInfoFrame final : SlideWnd {
                               {"GLOBAL_NATION_WAR_CONTENT54", "red"},
                               {"NATIONWAR_BUILD_CONTENT79", "orange"}};
     const bool gathers = menu == GATHERING_QUEUES;
-    const Status status = entryOr(ALL, gathers ? 0 : march.marchType, Status());
+    const NationStation* aim = findBy(nationWar().stations, &NationStation::pointInfo, march.aimPoint);
+    const bool guards = march.marchType == MARCH_ATTACK && aim && aim->isOwn;
+    const Status status = entryOr(ALL, gathers ? 0 : guards ? MARCH_HELP : march.marchType, Status());
     row.get("status").setTitle(*status.key ? Localize_cns(status.key) : "");
     row.get("status").setTitleColour(colourNamed(status.colour));
     const bool ledByOther = !march.helpList.empty() && march.helpList.front().id != GetHeroProperty(HERO_ID);
