@@ -70,10 +70,7 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
             .says("HRAGON_SOUL_TEXT14"),
         label("maxLevelTips", "ht_24_cc", {20, 90, 600, 40}).in("activeWnd").says("HRAGON_SOUL_TEXT20").colour("red"),
     });
-    for (const char* tile : {"icon", "icon1"}) {
-      elem<DragonTile>(tile).enough = "white";
-      elem<DragonTile>(tile).back = {classname()};
-    }
+    for (const char* tile : {"icon", "icon1"}) elem<DragonTile>(tile).enough = "white";
     bar = CreateNormalImagePtr(elem("progressbar"), "lzft_loading01", Rect{BAR_LEFT, -2, 560 - BAR_LEFT, 30});
     for (int i = 1; i <= DragonTables::SOULS; ++i) {
       const auto& [at, image] = PEARLS[i - 1];
