@@ -128,13 +128,13 @@ FightResult settle(Session& session, const BattleRecord& fought, int worth) {
   const bool counts = isIn(session, AT_WAR) && legion && isWarRound(war.state(session.realm).status) &&
                       !war.hasFoughtForAnother(session.name, legion->Id);
   const bool won = fought.winner() == FIGHT_LEFT;
-  const int points = counts ? worth : 0;
-  if (counts) {  // whoever has lost is noted, too, and gets his reward
+  const int points = counts && won ? worth : 0;  // whoever lives here earns his beside the battles
+  if (counts) {                                  // whoever has lost is noted, too, and gets his reward
     const PersonRecord self = heroRecord(session);
     LegionWar::Fighter& hero = war.fighter(
         session.name, {.id = self.roleId, .name = self.roleName, .body = self.body, .level = self.level}, legion->Id);
-    hero.now += won ? points : 0;
-    hero.score.score += won ? points : 0;
+    hero.now += points;
+    hero.score.score += points;
     won ? war.field.beat(session.realm, fought.right.roleId, playersOf(session, legion->Id).size())
         : war.field.fall(session.realm, heroId(session));
   }

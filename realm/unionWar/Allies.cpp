@@ -126,7 +126,6 @@ FightResult settle(Session& session, const BattleRecord& fought, int64_t flag) {
     points = flag ? take(session, flag) : 0;
     if (!points) earn(session, points = op::victory);
   } else if (inside) {
-    points = op::victory;  // for the opponent
     const int64_t rest = isHelpedBy(session, "jskf") ? SHORT_REST : Battlefield::DEATH;
     warRecord(session, op::wait) = session.realm.now() + rest;
     field.fall(session.realm, heroId(session), rest);
