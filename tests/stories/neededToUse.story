@@ -27,7 +27,7 @@ server G2C_HERO_INFO {"changed": [{"name": "JJCPoint", "value": "1000"}]}
 wait 0.5
 press "ChampionStoreFrame/Bat charm/buy_btn"
 sent nothing
-question "Exchange: 120 points for Bat charm？#brTwo wake the first star of the Velvet Bat#brYou do not have that pet yet."
+question "Exchange: 120 points for Bat charm？#brWakes stars of the Velvet Bat: 2 for the first, then 4, 6, 8 and 10#brYou do not have that pet yet."
 press ConfirmFrame/cancel
 wait 0.5
 press ChampionStoreFrame/return
@@ -54,4 +54,4 @@ press ItemBeiBaoFrame/menu2
 wait 1
 press "ItemBeiBaoFrame/Song of the Root stone/image"
 wait 0.3
-text ItemHintFrame/card/details "Wakes the Root stone for all your pets#brThis stone is awake already."
+text ItemHintFrame/card/details "Wakes your Root stone for all pets. Chests of stones hold one.#brThis stone is awake already."
