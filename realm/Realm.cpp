@@ -33,6 +33,7 @@ constexpr size_t AT_ONCE = 64 << 10;        // bytes that others may make a play
 constexpr size_t LISTS_AT_ONCE = 16 << 10;  // of these, what may tell again how something is by now
 
 constexpr auto EARLIER = ".earlier";  // the accounts as they were before they were saved last
+constexpr auto DAMAGED = ".damaged";  // there may be something in it still
 
 // The beginnings with names of their own that an account has been given.
 struct Begun {
@@ -210,16 +211,17 @@ void Session::result(int code, std::vector<std::string> arguments) {
 
 int64_t Realm::earliest = MADE_AT - DAY;  // every player's midnight comes within a day of that one
 
+// The files stay as they are until something new is to be saved. Whoever ends this realm before that, in whatever way,
+// finds the same heroes at the next start, and is told of the loss there.
 Realm::Realm(std::string file) : now([] { return int64_t(std::time(nullptr)); }), file_(std::move(file)) {
-  if (load(file_)) return;
-  std::fprintf(stderr, "realm: the accounts cannot be read; they are kept as %s.damaged\n", file_.c_str());
-  std::error_code error;
-  std::filesystem::rename(file_, file_ + ".damaged", error);
-  const bool isThere = std::filesystem::exists(file_ + EARLIER, error) && load(file_ + EARLIER);
-  loss = isThere ? RESULT_EARLIER_ACCOUNTS : RESULT_DAMAGED_ACCOUNTS;
-  saved_.clear();
-  // It is the saved game from now on: this realm may end before it saves anything, and the next one would begin anew.
-  if (isThere) std::filesystem::rename(file_ + EARLIER, file_, error);  // which needs no room on a full disk
+  const auto isThere = [](const std::string& path) {
+    std::error_code error;
+    return std::filesystem::exists(path, error);
+  };
+  const bool hasEarlier = !file_.empty() && isThere(file_ + EARLIER);  // then somebody has played here
+  if (isThere(file_) ? load(file_) : !hasEarlier) return;
+  loss = hasEarlier && load(file_ + EARLIER) ? RESULT_EARLIER_ACCOUNTS : RESULT_DAMAGED_ACCOUNTS;
+  saved_ = engine::writeJson(written());
 }
 
 // False for one that is damaged. Whoever has made no hero yet begins anew.
@@ -228,7 +230,11 @@ bool Realm::load(const std::string& file) {
   if (!std::filesystem::is_regular_file(file, error)) return true;
   saved_ = engine::readFile(file).value_or("");
   auto value = engine::readJson(saved_);
-  if (!value) return false;
+  if (!value || !value->isTable()) {
+    std::fprintf(stderr, "realm: %s cannot be read; it will be kept as %s%s\n", file.c_str(), file.c_str(), DAMAGED);
+    damaged_.push_back(file);
+    return false;
+  }
   for (auto& [name, account] : value->names())
     if (name.empty() || account["hero"]["name"] != engine::Value("")) accounts_[name].load(std::move(account));
   return true;
@@ -275,6 +281,8 @@ engine::Value Realm::written() const {
 
 bool Realm::save(const std::string& accounts) {
   if (file_.empty() || accounts == saved_) return true;
+  std::error_code error;
+  for (const std::string& each : std::exchange(damaged_, {})) std::filesystem::rename(each, each + DAMAGED, error);
   keepEarlier(file_);
   if (!engine::writeFile(file_, accounts)) {
     std::fprintf(stderr, "realm: %s cannot be written; it keeps what it held\n", file_.c_str());

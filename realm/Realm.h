@@ -150,6 +150,7 @@ class Realm {
   bool load(const std::string& file);
 
   std::string file_, saved_;
+  std::vector<std::string> damaged_;  // files that make room for what is saved next
   std::map<std::string, Account> accounts_;
   bool isStill_ = false;                                  // the clock
   int64_t seen_ = 0, seconds_ = 0;                        // on it, and since then

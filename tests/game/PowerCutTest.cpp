@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <filesystem>
+
 #include "Results.h"
 #include "engine/files/Files.h"
 #include "game/net/Arena.h"
@@ -165,6 +167,37 @@ TEST_F(PowerCut, CostsNothingOfThatHourThoughTheClockIsWrongAtFirst) {
   time = now + 8 * HOUR;
   next.beat();
   EXPECT_NEAR(double(again.last<G2C_ROBBER_UPDATE_MSG>().Time - time), HOUR, 2);
+}
+
+// Somebody who finds his game slow to start ends it, and starts it again.
+TEST_F(PowerCut, LosesNoHeroWhileADamagedFileGivesWayToItsEarlierCopy) {
+  constexpr int LEVEL = 7;
+  const std::string file = folder.path + "realm.json", inTheWay = file + ".new";
+  hazel.session->part<realm::Hero>().level = LEVEL;
+  const std::string heroes = engine::writeJson(realm.written());
+  const auto expect = [&](int loss, int level, const std::string& when) {
+    const realm::Realm next(file);
+    EXPECT_EQ(next.loss, loss) << when;
+    EXPECT_EQ(next.written()[hazel.account]["hero"]["level"].whole(), level) << when;
+  };
+  const auto rise = [&] { ++realm::Realm(file).account(hazel.account).part<realm::Hero>().level; };
+  for (const char* damaged : {"", "5", R"({"hazel@home": {"he)", "no file"}) {
+    const std::string with = std::string(" with ") + damaged;
+    const bool isThere = with != " with no file";
+    std::filesystem::remove(file);
+    if (isThere) engine::writeFile(file, damaged);
+    engine::writeFile(file + ".earlier", heroes);
+    for (int start = 0; start < 2; ++start) expect(RESULT_EARLIER_ACCOUNTS, LEVEL, "nobody has come yet" + with);
+    std::filesystem::create_directories(inTheWay + "/for good");
+    rise();
+    expect(RESULT_EARLIER_ACCOUNTS, LEVEL, "cut off while it saves" + with);
+    std::filesystem::remove_all(inTheWay);
+    rise();
+    expect(0, LEVEL + 1, "saved" + with);
+    if (isThere) EXPECT_EQ(engine::readFile(file + ".damaged"), damaged);
+    std::filesystem::remove(file);
+    expect(RESULT_EARLIER_ACCOUNTS, LEVEL, "damaged once more" + with);
+  }
 }
 
 // Whoever closes the game while his hero fights on closes his own realm with it.
