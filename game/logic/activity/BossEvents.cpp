@@ -83,6 +83,7 @@ void BossBattle::findBoss() const {
 }
 
 void BossBattle::startAutoFight() {
+  day_ = serverDay(GetServerTime());
   next_.start(AGAIN, {[this](double) { fightOn(); }});
 }
 void BossBattle::lookOn() {
@@ -94,9 +95,12 @@ void BossBattle::fightOn() {
     automatic.on = false;  // whoever comes back decides anew
     return next_.stop();
   }
+  // What he has switched on holds for that day's fights: he may be asleep when the next ones begin.
+  if (becomes(day_, serverDay(GetServerTime()))) automatic.on = false;
   if (!automatic.on) return;
   if (isPlayerBusy() || FightSystem::getInstance().isFight() || GameMap::getInstance().isWalking()) return;
-  if (!enemy() || (event == WORLD_BOSS && fights() >= DRAGON_FIGHTS)) return;  // nothing is worth a diamond now
+  if (event == WORLD_BOSS && fights() >= DRAGON_FIGHTS) automatic.on = false;
+  if (!automatic.on || !enemy()) return;  // nothing is worth a diamond now
   const auto affords = [](int diamonds) { return ItemSystem::getInstance().ItemCount(DIAMONDS) >= diamonds; };
   if (isDown()) {
     if (automatic.restores && affords(revivePrice())) ask(BOSS_REVIVE);

@@ -43,6 +43,7 @@ class BossBattle {
   void fightOn();
   const MapPerson* enemy() const;  // nothing while nobody can be fought
   TimerOwner next_;
+  int64_t day_ = 0;
   bool isFrozen_ = false;
 };
 
