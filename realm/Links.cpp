@@ -2,6 +2,7 @@
 
 #include "game/net/Login.h"
 #include "realm/login/Door.h"
+#include "realm/map/Map.h"
 
 namespace realm {
 namespace {
@@ -13,7 +14,7 @@ constexpr std::chrono::milliseconds SAVED_AFTER(500), TRIED_AGAIN_AFTER(5000), L
 constexpr int TIMES_THE_COPY = 10;
 constexpr std::chrono::seconds LONGEST_FOR_BUYERS(5);
 constexpr size_t BYTES_A_MILLISECOND = 500;  // a disk wears out: what has grown large is written less often
-constexpr int SAVED_AT_LEAST = 60;           // seconds
+constexpr int SAVED_AT_LEAST = 60, SAVED_WHEN_STILL = 600;  // seconds
 constexpr std::chrono::seconds TO_HEAR_OF_IT(3);
 constexpr std::chrono::milliseconds FOR_LAST_ORDERS(100);
 constexpr std::chrono::hours AT_THE_TITLE(1);  // so long a refused player may think about it
@@ -203,8 +204,9 @@ void Server::keepBeating(std::stop_token end) {
     const auto since = system_clock::now() - MIDDLE;
     next.wait_for(lock, end, floor<seconds>(since + EARLY) + seconds(1) - since, [] { return false; });
     realm_.beat();
-    if (beats % SAVED_AT_LEAST || realm_.players.empty()) continue;
-    hasHeard_ = true;  // much happens by itself, too
+    const bool isStill = std::ranges::none_of(realm_.players, [](Session* player) { return stayOf(*player); });
+    if (beats % (isStill ? SAVED_WHEN_STILL : SAVED_AT_LEAST) || realm_.players.empty()) continue;
+    hasHeard_ = true;  // much happens by itself, too, mostly to who takes part in something
     heard_.notify_one();
   }
 }
