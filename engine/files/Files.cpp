@@ -10,6 +10,7 @@
 #include <filesystem>
 #include <fstream>
 #include <map>
+#include <mutex>
 #include <set>
 #include <unordered_map>
 
@@ -57,10 +58,76 @@ std::optional<std::string> unpack(zip_t* zip, const std::string& path, size_t mo
   return count == zip_int64_t(bytes.size()) && closed == 0 ? std::optional(std::move(bytes)) : std::nullopt;
 }
 
+using Texts = std::map<std::string, std::string>;
+
+// All that rules, prices and words stand in. Art is large, and painted where it is missing.
+bool isText(std::string_view path) {
+  return path.ends_with(".csv") || path.ends_with(".xml") || path.ends_with(".ini");
+}
+
+// Of a bundle, as they were when the first of those began who use them now. An update replaces them while the game
+// runs, and nobody could play with a part of the new ones: he would pay other prices than he has agreed to.
+std::shared_ptr<const Texts> textsOf(const std::string& bundle) {
+  static std::mutex mutex;
+  static std::map<std::string, std::weak_ptr<const Texts>> inUse;
+  const std::lock_guard lock(mutex);
+  if (auto texts = inUse[bundle].lock()) return texts;
+  Texts all;
+  std::error_code error;
+  constexpr auto LINKS = fs::directory_options::follow_directory_symlink;
+  for (fs::recursive_directory_iterator entry(bundle, LINKS, error), end; entry != end; entry.increment(error))
+    if (const std::string path = entry->path().string(); isText(path))
+      if (auto text = readFile(path)) all.emplace(path.substr(bundle.size()), std::move(*text));
+  const auto texts = std::make_shared<const Texts>(std::move(all));
+  inUse[bundle] = texts;
+  return texts;
+}
+
+bool isOfSize(const std::string& path, uint64_t size) {
+  std::error_code error;
+  return fs::file_size(path, error) == size && !error;
+}
+
+void listFiles(const std::string& start, const std::string& folder, std::string_view ending,
+               std::set<std::string>& paths) {
+  std::error_code error;
+  for (const auto& entry : fs::directory_iterator(start + folder, error))
+    if (entry.path().filename().string().ends_with(ending)) paths.insert(folder + entry.path().filename().string());
+}
+
+bool isIn(std::string_view file, const std::string& folder, std::string_view ending) {
+  return file.starts_with(folder) && file.find('/', folder.size()) == file.npos && file.ends_with(ending);
+}
+
+// What ships with a client.
+class Bundle {
+ public:
+  explicit Bundle(std::string folder) : folder_(std::move(folder)), texts_(textsOf(folder_)) {}
+  const std::string& folder() const { return folder_; }
+  bool has(const std::string& path) const { return isText(path) ? texts_->contains(path) : isFile(folder_ + path); }
+  bool holds(const std::string& path, uint64_t size) const {
+    return isText(path) ? has(path) && texts_->at(path).size() == size : isOfSize(folder_ + path, size);
+  }
+  std::optional<std::string> read(const std::string& path, size_t most = SIZE_MAX) const {
+    if (!isText(path)) return readFile(folder_ + path, UINT64_MAX, most);
+    return has(path) ? std::optional(texts_->at(path).substr(0, most)) : std::nullopt;
+  }
+  void list(const std::string& folder, std::string_view ending, std::set<std::string>& paths) const {
+    if (!isText(ending)) return listFiles(folder_, folder, ending, paths);
+    for (const auto& [path, text] : *texts_)
+      if (isIn(path, folder, ending)) paths.insert(path);
+  }
+
+ private:
+  std::string folder_;
+  std::shared_ptr<const Texts> texts_;
+};
+
 }  // namespace
 
 struct Files::Impl {
-  std::string bundle, writable;
+  Bundle bundle;
+  std::string writable;
   std::vector<std::string> folders;  // the first one is searched first
   bool packagesFirst = false;
   std::unordered_map<std::string, std::string> packageOf;  // by file
@@ -72,14 +139,14 @@ struct Files::Impl {
     const auto known = inis.find(file);
     if (known != inis.end()) return known->second;
     auto text = readFile(writable + file);
-    if (!text) text = readFile(bundle + file);
+    if (!text) text = bundle.read(file);
     return inis.emplace(file, Ini(text.value_or(""))).first->second;
   }
 
   std::string search(const std::string& path) const {
     for (const std::string& folder : folders)
       if (isFile(folder + path)) return folder + path;
-    return isFile(bundle + path) ? bundle + path : std::string();
+    return bundle.has(path) ? bundle.folder() + path : std::string();
   }
 
   // Opens a package when the first file in it is wanted.
@@ -97,10 +164,8 @@ struct Files::Impl {
   }
 };
 
-Files::Files(std::string bundle, std::string writable) : impl_(std::make_unique<Impl>()) {
-  impl_->bundle = std::move(bundle);
-  impl_->writable = std::move(writable);
-}
+Files::Files(std::string bundle, std::string writable)
+    : impl_(new Impl{.bundle = Bundle(std::move(bundle)), .writable = std::move(writable)}) {}
 Files::~Files() = default;
 
 const std::string& Files::writable() const { return impl_->writable; }
@@ -161,11 +226,15 @@ std::optional<std::string> Files::read(std::string_view path, size_t most) {
   const std::string wanted = slashed(path);
   if (impl_->packagesFirst)
     if (auto bytes = readPacked(wanted, most)) return bytes;
-  if (const std::string full = find(wanted); !full.empty()) {
-    auto bytes = readFile(full, LARGEST, most);
-    return bytes ? bytes : readShipped(wanted);
-  }
+  if (!find(wanted).empty()) return readLoose(wanted, most);
   return impl_->packagesFirst ? std::nullopt : readPacked(wanted, most);
+}
+
+std::optional<std::string> Files::readLoose(std::string_view path, size_t most) {
+  const std::string wanted = slashed(path), full = find(wanted);
+  if (full.empty()) return std::nullopt;
+  auto bytes = full == impl_->bundle.folder() + wanted ? std::nullopt : readFile(full, LARGEST, most);
+  return bytes ? bytes : impl_->bundle.read(wanted, most);
 }
 
 // The reader opens the package once more for itself, for the loop may be at the one that is open.
@@ -186,29 +255,20 @@ std::optional<std::string> Files::readPacked(const std::string& path, size_t mos
   return bytes;
 }
 
-std::optional<std::string> Files::readShipped(std::string_view path) { return readFile(impl_->bundle + slashed(path)); }
+std::optional<std::string> Files::readShipped(std::string_view path) { return impl_->bundle.read(slashed(path)); }
 std::optional<std::string> Files::readOwn(std::string_view path) { return readFile(impl_->writable + slashed(path)); }
 
 bool Files::holds(const std::string& path, uint64_t size) const {
-  const auto isSo = [&](const std::string& folder) {
-    std::error_code error;
-    return fs::file_size(folder + path, error) == size && !error;
-  };
-  return std::any_of(impl_->folders.begin(), impl_->folders.end(), isSo) || isSo(impl_->bundle);
+  return impl_->bundle.holds(path, size) ||
+         std::ranges::any_of(impl_->folders, [&](const auto& folder) { return isOfSize(folder + path, size); });
 }
 
 std::vector<std::string> Files::list(const std::string& folder, std::string_view ending) {
   std::set<std::string> paths;
-  std::vector<std::string> folders = impl_->folders;
-  folders.push_back(impl_->bundle);
-  for (const std::string& start : folders) {
-    std::error_code error;
-    for (const auto& entry : fs::directory_iterator(start + folder, error))
-      if (entry.path().filename().string().ends_with(ending)) paths.insert(folder + entry.path().filename().string());
-  }
+  impl_->bundle.list(folder, ending, paths);
+  for (const std::string& start : impl_->folders) listFiles(start, folder, ending, paths);
   for (const auto& [file, package] : impl_->packageOf)
-    if (file.starts_with(folder) && file.find('/', folder.size()) == file.npos && file.ends_with(ending))
-      paths.insert(file);
+    if (isIn(file, folder, ending)) paths.insert(file);
   return {paths.begin(), paths.end()};
 }
 
@@ -258,7 +318,7 @@ void Files::forget(const std::string& fullPath) {
 
 bool Files::copyFromBundle(const std::string& path, const std::string& toFullPath) {
   if (isFile(toFullPath)) return true;
-  const auto bytes = readFile(impl_->bundle + path);
+  const auto bytes = impl_->bundle.read(path);
   return bytes && write(toFullPath, *bytes);
 }
 

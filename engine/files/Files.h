@@ -12,7 +12,8 @@
 namespace engine {
 
 // Files by relative path, found through ordered search folders, packages and the app's own bundle. A path is compared
-// with "/" separators. Writing replaces a whole file: beside it first, then renamed.
+// with "/" separators. Writing replaces a whole file: beside it first, then renamed. Tables and other texts of the
+// bundle stay as they were when it was first used.
 class Files {
  public:
   Files(std::string bundle, std::string writable);
@@ -34,8 +35,9 @@ class Files {
   std::string find(std::string_view path);          // the full path of a loose file; empty when there is none
   std::string findWritable(std::string_view path);  // looks only under the writable folder
   bool exists(std::string_view path);
-  std::optional<std::string> read(std::string_view path, size_t most = SIZE_MAX);  // or only its beginning
-  std::function<std::optional<std::string>()> reader(std::string_view path);       // the same for any thread
+  std::optional<std::string> read(std::string_view path, size_t most = SIZE_MAX);       // or only its beginning
+  std::optional<std::string> readLoose(std::string_view path, size_t most = SIZE_MAX);  // the same without packages
+  std::function<std::optional<std::string>()> reader(std::string_view path);            // for any thread
   std::optional<std::string> readShipped(std::string_view path);  // of the bundle, whatever lies before it
   std::optional<std::string> readOwn(std::string_view path);      // of the writable folder alone
   bool holds(const std::string& path, uint64_t size) const;       // some folder has the file, of this size

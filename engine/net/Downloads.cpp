@@ -276,7 +276,7 @@ bool Downloads::define(const std::string& path, uint32_t crc32, uint64_t size) {
     if (!impl_->checker) impl_->checker = std::make_unique<Checker>();
     listed.check = impl_->checker->check(local, crc32);
   } else
-    listed.isCurrent = hasChecksum(local, crc32, true);
+    listed.isCurrent = engine::crc32(impl_->files.readLoose(path).value_or("")) == crc32;
   return listed.isCurrent || listed.check.valid();
 }
 

@@ -173,17 +173,43 @@ TEST_F(FilesTest, RemovesFoldersHoweverDeepTheyLie) {
 }
 
 TEST_F(FilesTest, SettingsComeFromTheWritableFolderElseFromTheBundle) {
-  files.write(bundle + "a.ini", "; note\r\n[one]\r\n b = 1 = 2 \r\na=\r\n[two]\nc=3");
+  const std::string shipped = folder.path + "shipped/";
+  writeFile(shipped + "a.ini", "; note\r\n[one]\r\n b = 1 = 2 \r\na=\r\n[two]\nc=3");
+  Files files(shipped, writable);
   EXPECT_EQ(files.iniText("a.ini", "one", "b", "?"), "1 = 2");
   EXPECT_EQ(files.iniText("a.ini", "one", "a", "?"), "");
   EXPECT_EQ(files.iniText("a.ini", "one", "c", "?"), "?");
   files.setIni("a.ini", "one", "d", "4\n[two]\nc=5");  // a value cannot bring lines of its own
   ASSERT_TRUE(files.flushIni("a.ini"));
 
-  Files later(bundle, writable);
+  Files later(shipped, writable);
   EXPECT_EQ(later.iniText("a.ini", "two", "c", "?"), "3");
   EXPECT_EQ(later.read("a.ini")->find("; note"), 0u);
   EXPECT_EQ(*Files(writable, writable).read("a.ini"), "[one]\nb=1 = 2\na=\nd=4 [two] c=5\n[two]\nc=3\n");
+}
+
+// Whoever plays goes by the tables with which he began. So does his realm, which reads most of them much later.
+TEST_F(FilesTest, AnUpdateReachesOnlyWhoeverBeginsAfterIt) {
+  const std::string shipped = folder.path + "shipped/";
+  const std::vector<std::string> before{"config/gone.csv", "config/price.csv"};
+  for (const std::string& table : before) writeFile(shipped + table, "15");
+  {
+    Files client(shipped, writable);
+    writeFile(shipped + "config/price.csv", "105");
+    writeFile(shipped + "config/new.csv", "105");
+    fs::remove(shipped + "config/gone.csv");
+    Files realm(shipped, "");
+    for (Files* each : {&client, &realm}) {
+      EXPECT_EQ(each->list("config/", ".csv"), before);
+      EXPECT_FALSE(each->exists("config/new.csv"));
+      for (const std::string& table : before) {
+        EXPECT_EQ(each->read(table), "15") << table;
+        EXPECT_EQ(each->readShipped(table), "15") << table;
+        EXPECT_TRUE(each->holds(table, 2)) << table;
+      }
+    }
+  }
+  EXPECT_EQ(Files(shipped, writable).read("config/price.csv"), "105");
 }
 
 TEST(Crc32, GoesOnWhereItStopped) {

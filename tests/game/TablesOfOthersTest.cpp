@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include <filesystem>
-#include <fstream>
 
 #include "engine/files/DataFolder.h"
 #include "engine/files/Files.h"
@@ -14,30 +13,6 @@ namespace {
 namespace fs = std::filesystem;
 
 const std::string STORIES = engine::dataFolder() + "../tests/stories/";
-
-// The game's data, in which single tables can be made anew.
-struct DeliveredTables {
-  DeliveredTables() {
-    const fs::path from = fs::canonical(engine::dataFolder());
-    for (const auto& entry : fs::directory_iterator(from))
-      if (entry.path().filename() != "config")
-        fs::create_symlink(entry, folder.path + entry.path().filename().string());
-    for (const auto& entry : fs::recursive_directory_iterator(from / "config")) {
-      const fs::path to = folder.path / fs::relative(entry, from);
-      fs::create_directories(entry.is_directory() ? to : to.parent_path());
-      if (!entry.is_directory()) fs::create_symlink(entry, to);
-    }
-  }
-  void put(const std::string& table, const std::string& text) {
-    fs::remove(folder.path + "config/" + table);
-    std::ofstream(folder.path + "config/" + table) << "Made elsewhere\n" << text;
-  }
-  void takeBack(const std::string& table) {
-    fs::remove(folder.path + "config/" + table);
-    fs::create_symlink(fs::canonical(engine::dataFolder() + "config/" + table), folder.path + "config/" + table);
-  }
-  TestFolder folder;
-};
 
 // Columns that are known by their place have other names there, and nothing is there that only our realm needs.
 struct Case {
@@ -291,25 +266,23 @@ root,Root,Their deep root
 
 struct TablesOfOthers : testing::TestWithParam<Case> {
   static void SetUpTestSuite() {
-    tables = std::make_unique<DeliveredTables>();
     folder = std::make_unique<TestFolder>();
-    player = std::make_unique<story::Player>(tables->folder.path, folder->path);
+    player = std::make_unique<story::Player>(engine::dataFolder(), folder->path);
     player->hasOwnTables = false;
   }
   static void TearDownTestSuite() {
     player.reset();
     folder.reset();
-    tables.reset();
   }
-  static inline std::unique_ptr<DeliveredTables> tables;
   static inline std::unique_ptr<TestFolder> folder;
   static inline std::unique_ptr<story::Player> player;
 };
 
 TEST_P(TablesOfOthers, ShowInTheirWindow) {
   const auto& [table, text, window, says, ways] = GetParam();
-  tables->put(table, text);
-  player->engine.files.clearCache();
+  const std::string delivered = folder->path + "delivered/";
+  engine::writeFile(delivered + "config/" + table, std::string("Made elsewhere\n") + text);
+  player->engine.files.addSearchPath(delivered);
   player->account() = {};
   player->errors.clear();
   story::openWindow(*player, window, STORIES);
@@ -318,7 +291,7 @@ TEST_P(TablesOfOthers, ShowInTheirWindow) {
   for (const auto& [control, shown] : player->read(window))
     if (!shown.empty()) all += control + ": " + shown + "\n";
   EXPECT_TRUE(all.find(says) != all.npos) << table << " does not say " << says << " in\n" << all;
-  tables->takeBack(table);
+  fs::remove_all(delivered);
 }
 
 INSTANTIATE_TEST_SUITE_P(All, TablesOfOthers, testing::ValuesIn(CASES),
