@@ -5,7 +5,9 @@
 
 #include <atomic>
 #include <condition_variable>
+#include <cstdlib>
 #include <ctime>
+#include <filesystem>
 #include <fstream>
 #include <mutex>
 #include <thread>
@@ -15,6 +17,12 @@ namespace {
 
 constexpr std::chrono::milliseconds LOOKS_EVERY(200);
 constexpr uint64_t MOST_MEMORY = uint64_t(2) << 30;  // bytes
+
+constexpr auto ITSELF = "/proc/self/exe";
+const std::string PROGRAM = [] {  // where it lay when it began: after an update the link names something else
+  std::error_code ignored;
+  return std::filesystem::read_symlink(ITSELF, ignored).string();
+}();
 
 uint64_t memoryInUse() {
   uint64_t all = 0, inUse = 0;
@@ -58,10 +66,13 @@ Watchdog::~Watchdog() = default;
 
 void Watchdog::pat() { impl_->patted = impl_->worked(); }
 
-// All connections close with the old program, so that the other ends notice.
+// All connections close with the old program, so that the other ends notice. If there has been an update meanwhile, the
+// new one begins, for it alone goes with the new tables. A checkout builds it first: ./play names itself.
 void startAnew(const char* word, const char* another) {
   close_range(STDERR_FILENO + 1, ~0U, CLOSE_RANGE_CLOEXEC);
-  execl("/proc/self/exe", "sixfold", word, another, nullptr);
+  const char* script = std::getenv("SIXFOLD_PLAY");
+  for (const char* program : {script ? script : "", PROGRAM.c_str(), ITSELF})
+    execl(program, "sixfold", word, another, nullptr);
 }
 
 }  // namespace engine

@@ -19,7 +19,8 @@ class Watchdog {
   std::unique_ptr<Impl> impl_;
 };
 
-// This program, in place of itself, with up to two words. It comes back only if that cannot be done.
+// This program, or what an update has put in its place, with up to two words. It comes back only if that cannot be
+// done.
 void startAnew(const char* word = nullptr, const char* another = nullptr);
 
 }  // namespace engine

@@ -1,7 +1,12 @@
 // What is noted of each start with a host's files, and who ends one that is stuck.
 
+#include <sys/wait.h>
+#include <unistd.h>
+
 #include <atomic>
+#include <cstdlib>
 #include <ctime>
+#include <filesystem>
 #include <thread>
 
 #include "engine/device/Watchdog.h"
@@ -150,6 +155,25 @@ TEST(Watchdog, BarksAtALoopThatWorksWithoutGettingOn) {
   EXPECT_FALSE(hasBarked);
   work(10, false);  // it looks up now and then, and a busy machine has other things to do
   EXPECT_TRUE(hasBarked);
+}
+
+// What was started by ./play begins with it anew, so that a checkout which was updated meanwhile is built first.
+TEST(Watchdog, StartsWhatTheGameWasStartedBy) {
+  const TestFolder folder;
+  const std::string script = folder.path + "play", said = folder.path + "said";
+  engine::writeFile(script, "#!/bin/sh\nprintf '%s, ' \"$@\" >" + said + "\n");
+  std::filesystem::permissions(script, std::filesystem::perms::owner_all);
+  setenv("SIXFOLD_PLAY", script.c_str(), 1);
+  const pid_t game = fork();
+  if (!game) {
+    engine::startAnew("--join", "192.168.1.20:4700");
+    _exit(1);
+  }
+  unsetenv("SIXFOLD_PLAY");
+  int end = 0;
+  waitpid(game, &end, 0);
+  EXPECT_EQ(end, 0);
+  EXPECT_EQ(engine::readFile(said), "--join, 192.168.1.20:4700, ");
 }
 
 }  // namespace
