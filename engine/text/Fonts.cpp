@@ -12,6 +12,7 @@
 #include <cctype>
 #include <cmath>
 #include <cstdlib>
+#include <memory>
 #include <mutex>
 #include <unordered_map>
 #include <utility>
@@ -20,6 +21,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/draw/Pictures.h"
+#include "engine/files/Files.h"
 
 namespace engine {
 namespace {
@@ -155,6 +157,7 @@ struct Fonts::Impl {
   std::array<FT_Face, SHIPPED + 1> faces{};
   std::array<hb_font_t*, SHIPPED + 1> shapers{};
   std::string shippedFile;
+  std::shared_ptr<const std::string> shippedLetters;  // in memory: whoever writes into that file would end the game
   std::unordered_map<std::string, Font> fonts;
   std::unordered_map<std::string, Shaped> shaped;
   std::unordered_map<uint64_t, Glyph> glyphs, glyphsBefore;  // the latter on pages that have been emptied
@@ -165,12 +168,12 @@ struct Fonts::Impl {
   std::mutex writing;
   std::unique_ptr<Impl> forPictures;
 
-  explicit Impl(Pictures& p, const std::string& file = {}) : pictures(p) {
+  explicit Impl(Pictures& p, const Impl* other = nullptr) : pictures(p) {
     FT_Init_FreeType(&library);
     FT_Stroker_New(library, &stroker);
     for (size_t i = 0; i < SYSTEM_FACES.size(); ++i) use(i, systemFace(library, SYSTEM_FACES[i]));
     if (!faces[CHINESE]) log(LogLevel::Error, "Fonts: no font file was found");
-    if (!file.empty()) open(file);
+    if (other) open(other->shippedFile, other->shippedLetters);
   }
   ~Impl() {
     for (hb_font_t* shaper : shapers) hb_font_destroy(shaper);
@@ -181,7 +184,7 @@ struct Fonts::Impl {
   }
 
   Impl& pictureFaces() {
-    if (!forPictures) forPictures = std::make_unique<Impl>(pictures, shippedFile);
+    if (!forPictures) forPictures = std::make_unique<Impl>(pictures, this);
     return *forPictures;
   }
 
@@ -193,11 +196,14 @@ struct Fonts::Impl {
     return std::max(std::floor(std::min(room.h, SAMPLE * room.w / std::max(width, 1.f))), SMALLEST);
   }
 
-  void open(const std::string& file) {
+  void open(const std::string& file, const std::shared_ptr<const std::string>& letters) {
     FT_Face face = nullptr;
-    if (!file.empty() && FT_New_Face(library, file.c_str(), 0, &face)) log(LogLevel::Error, "Fonts.open " + file);
-    shippedFile = file;
+    const auto* bytes = letters ? reinterpret_cast<const FT_Byte*>(letters->data()) : nullptr;
+    if (bytes && FT_New_Memory_Face(library, bytes, FT_Long(letters->size()), 0, &face))
+      log(LogLevel::Error, "Fonts.open " + file);
     use(SHIPPED, face);
+    shippedFile = file;
+    shippedLetters = letters;
   }
 
   void setSize(int pixels) {
@@ -353,7 +359,7 @@ void Fonts::open(const std::string& file) {
   if (file == impl_->shippedFile) return;
   const std::lock_guard lock(impl_->writing);
   impl_->forPictures.reset();
-  impl_->open(file);
+  impl_->open(file, file.empty() ? nullptr : std::make_shared<const std::string>(readFile(file).value_or("")));
 }
 
 void Fonts::add(Font font) {

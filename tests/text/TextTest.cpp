@@ -119,11 +119,13 @@ TEST(Signs, StayWhole) {
 }
 
 TEST_F(TextTest, LettersComeFromTheFontThatShipsAndElseFromTheSystem) {
-  const std::string file = "/usr/share/fonts/truetype/noto/NotoSerif-Regular.ttf";
-  if (!std::filesystem::exists(file)) GTEST_SKIP() << "no " << file;
+  const std::string noto = "/usr/share/fonts/truetype/noto/NotoSerif-Regular.ttf", file = folder.path + "shipped.ttf";
+  if (!std::filesystem::exists(noto)) GTEST_SKIP() << "no " << noto;
+  std::filesystem::copy_file(noto, file);
   const Font& font = fonts.named("ht_24_lc");
   const float latin = fonts.width(font, "Sword"), chinese = fonts.width(font, "长剑");
   fonts.open(file);
+  std::filesystem::resize_file(file, 0);  // an artist is just copying another one there
   EXPECT_NE(fonts.width(font, "Sword"), latin);
   EXPECT_EQ(fonts.width(font, "长剑"), chinese);
   EXPECT_EQ(fonts.width(fonts.named("ht_24_lc_system"), "Sword"), latin) << "which no delivered file changes";
