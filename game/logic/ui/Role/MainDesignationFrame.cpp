@@ -104,19 +104,11 @@ struct MainDesignationFrame final : UnfoldWnd {
   }
 
   void fillRow(ElemList& elems, const Bearer& bearer) {
-    showRank(elems.get("rank"), bearer.rank);
+    drawNumberInMiddle(elems.get("rank"), "num5_", bearer.rank);
     elems.get<UIPetIconBox>("head").setPersonIcon(bearer.player.roleId, bearer.player.body);
     elems.get("name").setTitle(bearer.player.roleName);
     elems.get("level").setTitle(levelText(bearer.player.level));
     elems.get("honour").setTitle(honourOf(bearer.player)->name);
-  }
-
-  // In the middle of its badge, as large as its digits are.
-  static void showRank(Control& box, int rank) {
-    const Size size = DrawImageBoxNumberString(box, "num5_", rank);
-    Draw& digits = *box.draws().back();
-    digits.whole = false;
-    digits.area = {(box.w() - size.w) / 2, (box.h() - size.h) / 2, size.w, size.h};
   }
 
   static constexpr float TAB = 115;

@@ -61,7 +61,7 @@ struct SkyTowerFrame final : SlideWnd {
             .in("floor")
             .says("TOWER_CURRENT_LAYER")
             .colour("gold"),
-        area("cur_layer", {75, 36, 80, 56}).in("floor"),
+        area("cur_layer", {75, 36, 80, 50}).in("floor"),
         button("describ", "TKZTshuoMing", {576, 78, 50, 50}, &SkyTowerFrame::onRules),
         panel("tips_panel", "zhiTiao", {14, 347, 460, 94}).untouched(),
         richText("skyTowerTips", {24, 353, 592, 90}).untouched(),
@@ -173,12 +173,9 @@ struct SkyTowerFrame final : SlideWnd {
 
   void drawFloor(int floor) {  // there is none above the last
     shownFloor = floor;
-    auto& box = elem("cur_layer");
     const bool isTop = floor > opSkyTowerMaxFloor;
     elem("cur_layer_title").setTitle(Localize_cns(isTop ? "SKYTOWER_TOP" : "TOWER_CURRENT_LAYER"));
-    const Size size = DrawImageBoxNumberString(box, "num_", std::min(floor, opSkyTowerMaxFloor));
-    box.setPos((elem("floor").w() - size.w) / 2, box.y());
-    box.setSize(size.w, size.h);
+    drawNumberInMiddle(elem("cur_layer"), "num_", std::min(floor, opSkyTowerMaxFloor));
   }
 
   // While the scene plays, nothing but the leap may be touched. The buttons keep their colours: they refuse nothing.

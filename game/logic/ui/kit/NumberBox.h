@@ -13,3 +13,11 @@ inline Size DrawImageBoxNumberString(Control& box, const std::string& digits, in
   draw.changed();
   return draw.ownSize();
 }
+
+// The same in the middle of the box, as large as its digits are.
+inline void drawNumberInMiddle(Control& box, const std::string& digits, int64_t number) {
+  const Size size = DrawImageBoxNumberString(box, digits, number);
+  Draw& draw = *box.draws().back();
+  draw.whole = false;
+  draw.area = {(box.w() - size.w) / 2, (box.h() - size.h) / 2, size.w, size.h};
+}

@@ -15,9 +15,8 @@ class RankMark : public Control {
     const bool hasMedal = rank > 0 && size_t(rank) <= std::size(MEDALS);
     setImage(hasMedal ? MEDALS[rank - 1] : "");
     digits_.setVisible(rank && !hasMedal);
-    const Size size = DrawImageBoxNumberString(digits_, "num5_", rank);
-    digits_.setSize(size.w, size.h);
-    digits_.setPos((w() - size.w) / 2, (h() - size.h) / 2);
+    digits_.setSize(w(), h());
+    drawNumberInMiddle(digits_, "num5_", rank);
   }
 
  private:
