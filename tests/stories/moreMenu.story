@@ -12,6 +12,6 @@ wait 0.5
 shown ItemBeiBaoFrame
 press ItemBeiBaoFrame/return
 wait 0.5
-tap 320 120
+tap 8 500
 wait 0.5
 hidden SecondMenuFrame
