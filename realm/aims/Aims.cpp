@@ -6,6 +6,7 @@
 
 #include "game/net/Aims.h"
 #include "realm/Days.h"
+#include "realm/Texts.h"
 #include "realm/aims/Deeds.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Unclaimed.h"
@@ -208,7 +209,7 @@ const Beginning AWAY_AT_ITS_END(
 
 const RegisterUnclaimed WEEK_REST(+[](Session& session) -> std::vector<Earned> {
   if (!session.part<Claims>().isWeekOpen) return {};
-  return {{"the goals of your first week", endOfWeek(session), [&session] { return restOfWeek(session); }}};
+  return {{realmText("earnedWithFirstWeek"), endOfWeek(session), [&session] { return restOfWeek(session); }}};
 });
 
 const Beat NEWS(+[](Session& session) {

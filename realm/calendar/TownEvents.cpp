@@ -1,5 +1,6 @@
 // What the calendar brings into the town each day: chests from nowhere, thieves with their loot, and a free meal.
 
+#include "realm/Texts.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/item/Prizes.h"
 #include "realm/map/Map.h"
@@ -33,7 +34,7 @@ struct TownFinds {
 struct Visitor {
   MapPerson person;
   Prize gives;
-  const char* afterwards = "";  // the visitor's words for who has had it; without any he goes
+  std::string afterwards;  // the visitor's words for who has had it; without any he goes
 };
 
 std::vector<Visitor> visitorsOf(Session& session) {
@@ -53,17 +54,17 @@ std::vector<Visitor> visitorsOf(Session& session) {
     }
   };
   add("BAOXIANG", int(std::size(CHESTS)), [&](int i, int) {
-    return Visitor{{.name = "Chest", .art = CHEST_ART, .x = CHESTS[i].x, .y = CHESTS[i].y}, {COINS, coins}};
+    return Visitor{{.name = realmText("chest"), .art = CHEST_ART, .x = CHESTS[i].x, .y = CHESTS[i].y}, {COINS, coins}};
   });
   add("DAOZEI", THIEVES, [&](int i, int since) {
     const Spot& at = THIEVES_RUN[size_t(since / STAY + i * 2) % std::size(THIEVES_RUN)];
-    return Visitor{{.name = "Thief of time", .art = THIEF_ART + i, .x = at.x, .y = at.y}, {COINS, 2 * coins}};
+    return Visitor{{.name = realmText("thief"), .art = THIEF_ART + i, .x = at.x, .y = at.y}, {COINS, 2 * coins}};
   });
   add("LINGTILI", 1, [&](int, int) {
     return Visitor{
-        {.name = "Cook Oswin", .art = COOK_ART, .x = TABLE.x, .y = TABLE.y, .says = "Eat while it is hot, #{hero}!"},
+        {.name = realmText("cook"), .art = COOK_ART, .x = TABLE.x, .y = TABLE.y, .says = realmText("cookInvites")},
         {STAMINA, MEAL},
-        "That was all. Come back later!"};
+        realmText("cookHasFed")};
   });
   return there;
 }

@@ -4,6 +4,7 @@
 #include <set>
 
 #include "realm/Every.h"
+#include "realm/Texts.h"
 #include "realm/aims/Deeds.h"
 #include "realm/campaign/Campaign.h"
 #include "realm/chaosWorld/ChaosPlayers.h"
@@ -100,7 +101,8 @@ void fill(Session& session, std::vector<MapPerson>& people) {
   const int64_t now = session.realm.now();
   const RobberConfig& area = areaOf(session);
   const ChaosRoom& room = roomOf(session);
-  people.push_back({.id = CHAOS_GATE, .name = "Gatekeeper", .art = GATEKEEPER, .x = 760, .y = 1660, .waits = true});
+  people.push_back(
+      {.id = CHAOS_GATE, .name = realmText("gatekeeper"), .art = GATEKEEPER, .x = 760, .y = 1660, .waits = true});
   if (isLeaderHere(session, CHAOS_BOSS))
     people.push_back(standing(CHAOS_BOSS, monsterOf(area, CHAOS_BOSS), {640, 330}, 170));
   if (isLeaderHere(session, CHAOS_HARD))

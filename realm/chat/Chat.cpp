@@ -304,11 +304,11 @@ std::string answerOf(Session& session, const Person& speaker, const std::string&
   return session.kept<Crowd>().answerOf(speaker, words);
 }
 
-const std::string& sayingOf(std::string_view to, size_t lot) {
+std::string sayingOf(std::string_view to, size_t lot) {
   std::vector<const Saying*> fitting;
   for (const Saying& saying : sayings())
     if (saying.to == to) fitting.push_back(&saying);
-  return fitting.at(lot % fitting.size())->data;
+  return fitting.empty() ? "" : fitting[lot % fitting.size()]->data;
 }
 
 bool maySpeak(Session& session, int channel) {

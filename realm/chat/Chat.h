@@ -19,7 +19,7 @@ void keepLines(const std::vector<std::vector<ChatLine>*>& talks, size_t most);
 // What a player of the realm answers to the hero's words.
 std::string answerOf(Session& session, const Person& speaker, const std::string& words);
 // One of the sayings for that occasion.
-const std::string& sayingOf(std::string_view to, size_t lot);
+std::string sayingOf(std::string_view to, size_t lot = 0);
 // Whether the hero may speak there; he is told why not.
 bool maySpeak(Session& session, int channel);
 // Whether he has said too much just now, or his address to the same ones; he is told so. Else this line counts.

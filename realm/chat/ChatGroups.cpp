@@ -7,6 +7,7 @@
 
 #include "game/net/ChatGroup.h"
 #include "realm/ByBeat.h"
+#include "realm/Texts.h"
 #include "realm/aims/Deeds.h"
 #include "realm/chat/Chat.h"
 #include "realm/friend/Friends.h"
@@ -156,7 +157,7 @@ bool mayJoinOneMore(Session& session) {
 
 // Each has a name of its own.
 std::string nameForGroupOf(Session& session) {
-  const std::string first = session.part<Hero>().name + "'s group";
+  const std::string first = realmText("groupOf", {session.part<Hero>().name});
   std::string name = first;
   for (int number = 2; findBy(groups(session.realm), &Group::name, name); ++number)
     name = first + " " + std::to_string(number);

@@ -5,7 +5,9 @@
 
 #include <algorithm>
 
+#include "engine/core/Format.h"
 #include "realm/ByBeat.h"
+#include "realm/Texts.h"
 #include "realm/chat/Chat.h"
 #include "realm/fight/Fight.h"
 #include "realm/fight/Replays.h"
@@ -24,11 +26,15 @@ constexpr int64_t TO_PREPARE = 90, TO_LOCK = 5, TO_ANSWER = 3, READY_AFTER = 9, 
                   FIRST_CALL = 600;
 constexpr int64_t FOR_PLAYERS = 30;  // so long those who live here hold back when others could answer
 constexpr int64_t GRACE = 2;         // the client tells its player when the time is up
-constexpr const char* GREETING = "Good luck! #5";
-constexpr const char* ANSWERS[] = {"You will need more than words. #9", "Ha! #2", "We shall see. #36",
-                                   "My pets are hungry. #37"};
 
 const ByBeat<G2C_CHANNEL_FIGHT_INFO> ROOM;
+
+// With a link to the replay.
+std::string newsOf(const std::string& winner, const std::string& loser, int64_t video) {
+  constexpr int REPLAY_LINK = 6;
+  return realmText("duelResult", {winner, loser}) +
+         engine::format(" \x03%d;%d;%d;%s\x03", REPLAY_LINK, EVERYBODY, video, realmText("duelReplay"));
+}
 
 void leaveDuel(Session& session);
 const Stay IN_DUEL{.left = &leaveDuel};
@@ -47,7 +53,7 @@ class Duel {
     for (Session* player : session_.realm.players)
       if (player != &session_ && player->part<Hero>().faction == session_.part<Hero>().faction)
         player->kept<Duel>().tellStanding(heroId(session_));
-    challenge(lineOf(session_, FACTION, "Who dares to fight me?"));
+    challenge(lineOf(session_, FACTION, sayingOf("challenge")));
     phaseEnd_ = now() + (hasRivals() ? FOR_PLAYERS : TO_ANSWER);
   }
 
@@ -78,7 +84,7 @@ class Duel {
       if (Duel* other = rival()) other->session_.send(G2C_CHANNEL_FIGHT_CHAT{nameRules().filtWord(words)});
       return;
     }
-    answer_ = ANSWERS[session_.realm.random() % std::size(ANSWERS)];
+    answer_ = sayingOf("duel", session_.realm.random());
     answerAt_ = now() + TO_ANSWER;
   }
 
@@ -170,7 +176,7 @@ class Duel {
     caller_ = mate->roleId;
     callEnds_ = now() + STANDS_FOR;
     tellStanding(caller_);
-    ChatLine line = lineOf(*mate, FACTION, "Who dares to fight me?");
+    ChatLine line = lineOf(*mate, FACTION, sayingOf("challenge"));
     line.legionPK = true;
     session_.send(G2C_CHANNEL_MSG{line});  // to this player alone, as nobody else could take it up
   }
@@ -201,7 +207,7 @@ class Duel {
     otherReadyAt_ = now() + READY_AFTER;
     ready_ = otherReady_ = false;
     told_.clear();
-    answer_ = isPlayed() ? "" : GREETING;
+    answer_ = isPlayed() ? "" : sayingOf("duelBegins");
     answerAt_ = now() + TO_ANSWER;
     tell();
   }
@@ -281,14 +287,10 @@ class Duel {
       afterFight(session).push_back(
           [won, name = other.name, video = publishReplay(session.realm, record)](Session& player) {
             const std::string& hero = player.part<Hero>().name;
-            ChatLine result = lineOf(player, FACTION,
-                                     (won ? hero + " has beaten " + name : name + " has beaten " + hero) +
-                                         " in a duel. \x03"
-                                         "6;" +
-                                         std::to_string(EVERYBODY) + ";" + std::to_string(video) + ";Watch it\x03");
+            ChatLine result = lineOf(player, FACTION, won ? newsOf(hero, name, video) : newsOf(name, hero, video));
             result.legionPKResult = true;
             result.roleId = 0;  // nobody says it
-            result.name = "Duel";
+            result.name = realmText("duel");
             say(player, result);
           });
     return {.target = playerOf(other)};

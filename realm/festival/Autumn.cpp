@@ -104,7 +104,7 @@ const Beat ONLINE(+[](Session& session) {
 });
 
 const RegisterFestivalPrize REWARDS_LEFT(
-    NATION, "the national day",
+    NATION, "earnedWithNationalDay",
     +[](Session&, NationalDay& own) {
       std::vector<Prize> left;
       if (own.online >= opNationalDay::needed && !std::exchange(own.hasTime, true)) left = opNationalDay::forTime;

@@ -39,7 +39,7 @@ const Beat ONLINE(+[](Session& session) {
 });
 
 const RegisterFestivalPrize REWARD_LEFT(
-    CHILDREN, "your hour on children's day",
+    CHILDREN, "earnedWithChildrensDay",
     +[](Session&, ChildrenDay& own) {
       const bool isDue = own.online >= opChildrenDay::needed && !std::exchange(own.hasReward, true);
       return isDue ? opChildrenDay::prizes : std::vector<Prize>();

@@ -5,6 +5,7 @@
 
 #include "realm/Days.h"
 #include "realm/Realm.h"
+#include "realm/Texts.h"
 #include "realm/item/Ledger.h"
 #include "realm/mail/Unclaimed.h"
 #include "rules/Festival.h"
@@ -29,7 +30,8 @@ class RegisterFestival {
 void tellFestival(Session& session, const std::string& key);  // anew, while it is held
 
 // Registers what a player can earn in a festival, and claim until its end. `takeRest` takes it from his part in it.
-// What he earns anew each day waits until midnight: then `day` is where the part holds that.
+// What he earns anew each day waits until midnight: then `day` is where the part holds that. In the letter the text
+// `earnedWith` of the realm names it.
 struct RegisterFestivalPrize : RegisterUnclaimed {
   template <class Part>
   RegisterFestivalPrize(const char* festival, const char* earnedWith, std::vector<Prize> (*takeRest)(Session&, Part&),
@@ -39,7 +41,7 @@ struct RegisterFestivalPrize : RegisterUnclaimed {
           Part& part = session.part<Part>();
           const auto held = festivalNow(session.realm, festival);
           const int64_t end = held && held->year == part.year ? held->end : 0;
-          return {{earnedWith, day ? std::min(end, midnightOf(part.*day + 1)) : end,
+          return {{realmText(earnedWith), day ? std::min(end, midnightOf(part.*day + 1)) : end,
                    [=, &session, &part] { return takeRest(session, part); }}};
         }) {}
 };

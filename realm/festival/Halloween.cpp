@@ -114,7 +114,7 @@ const Answer ALL(+[](Session& session, const C2G_FESTIVAL_HALLOWEEN_EXCHANGE2&) 
 });
 // Together they always reach it before the end.
 const RegisterFestivalPrize ALL_LEFT(
-    HALLOWEEN, "the sweets that everybody gave", +[](Session&, Halloween& own) {
+    HALLOWEEN, "earnedWithSweets", +[](Session&, Halloween& own) {
       return std::exchange(own.hasAllPrize, true) ? std::vector<Prize>() : opHalloween::forAll;
     });
 
@@ -187,7 +187,7 @@ const Answer BODY_REWARD(+[](Session& session, const C2G_FESTIVAL_HALLOWEEN_BODY
   tellFestival(session, HALLOWEEN);
 });
 const RegisterFestivalPrize BODY_LEFT(
-    HALLOWEEN, "two hours as a pumpkin", +[](Session&, Halloween& own) {
+    HALLOWEEN, "earnedWithPumpkin", +[](Session&, Halloween& own) {
       const bool isDue = hasEarned(own);
       own.isChanged = false;
       return isDue ? opHalloween::forBody : std::vector<Prize>();

@@ -70,7 +70,7 @@ const Answer GIFT(+[](Session& session, const C2G_FESTIVAL_ONLINE_GIFT&) {
   tellFestival(session, SPRING);
 });
 const RegisterFestivalPrize GIFT_LEFT(
-    SPRING, "your hour at the spring festival", +[](Session&, SpringFestival& has) {
+    SPRING, "earnedWithSpringFestival", +[](Session&, SpringFestival& has) {
       const bool isDue = has.online >= opSpringFestival::needed && !std::exchange(has.hasGift, true);
       return isDue ? opSpringFestival::gift : std::vector<Prize>();
     });

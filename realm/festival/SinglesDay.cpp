@@ -122,7 +122,7 @@ const Answer REWARD(+[](Session& session, const C2G_FESTIVAL_SINGLEDAY_REWARD& m
   award(session, next->prizes);
 });
 const RegisterFestivalPrize REWARDS_LEFT(
-    SINGLES_DAY, "the hearts that you have won", +[](Session& session, Loves& loves) {
+    SINGLES_DAY, "earnedWithHearts", +[](Session& session, Loves& loves) {
       std::vector<Prize> left;
       for (const SinglesDayReward& reward : singlesDayRewards()) {
         if (reward.need <= recordOf(session, REWARDED) || reward.need > loves.all()) continue;

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "realm/Every.h"
+#include "realm/Texts.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/fight/Fight.h"
 #include "realm/fight/League.h"
@@ -115,7 +116,8 @@ void fillField(Session& session, std::vector<MapPerson>& there) {
   const Legion* legion = legionOf(session);
   if (!legion) return;
   const Battlefield& field = warOf(session, own.global).field;
-  there.push_back({.id = op::gate, .name = "Gatekeeper", .art = GATEKEEPER, .x = 780, .y = 1110, .waits = true});
+  there.push_back(
+      {.id = op::gate, .name = realmText("gatekeeper"), .art = GATEKEEPER, .x = 780, .y = 1110, .waits = true});
   field.show(session, sideOf(session, legion->Id), false, there);
   field.show(session, foesOf(session, *legion), true, there);
 }
@@ -177,7 +179,7 @@ void fillTown(Session& session, std::vector<MapPerson>& there) {
                      .art = FLAG,
                      .x = global ? 560 : 700,
                      .y = 960,
-                     .says = "The champion of the legions! Flags raised: " + std::to_string(war.raised)});
+                     .says = realmText("flagOfChampion", {war.raised})});
   }
 }
 const MapLife FLAG_OVER_TOWN(MapConfig::TOWN, &fillTown);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/net/NationMap.h"
+#include "realm/Texts.h"
 #include "realm/fight/Fight.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/people/Heroes.h"
@@ -109,8 +110,8 @@ WarQueue garrisonOf(const Person* person, int level, uint32_t seed, int64_t now)
     if (const auto fighter = fighterOf(battleTables(), pet, level, force))
       worth.add(*fighter, getPetCropsValue(petTemplates().at(pet)));
   const int crops = topCrops(bestOf(worth.grades)).front();
-  WarQueue queue =
-      person ? queueOf(*person, pets) : WarQueue{.name = "Guards", .level = level, .body = pets[0], .queue = pets};
+  WarQueue queue = person ? queueOf(*person, pets)
+                          : WarQueue{.name = realmText("guards"), .level = level, .body = pets[0], .queue = pets};
   queue.fightData = fightDataOf({.crops = crops}, worth.attack, worth.health, level, worth.grade(crops), 1, now);
   return queue;
 }

@@ -6,6 +6,7 @@
 #include <random>
 
 #include "game/net/Calendar.h"
+#include "realm/Texts.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Mail.h"
 #include "realm/map/Map.h"
@@ -45,11 +46,11 @@ void fillSquare(Session& session, std::vector<MapPerson>& there) {
     int x, y;
   } SPOTS[] = {{56, 470}, {586, 470}, {240, 600}, {400, 600}, {64, 610}, {576, 610}, {250, 480}, {390, 480}};
   there.push_back({.id = MASTER,
-                   .name = "Master Quill",
+                   .name = realmText("quizMaster"),
                    .art = MASTER,
                    .x = 96,
                    .y = 330,
-                   .says = "Think, then tap A or B below!"});
+                   .says = realmText("quizMasterSays")});
   const auto put = [&there](MapPerson person) {
     const size_t spot = there.size() - 1;
     if (spot >= std::size(SPOTS)) return;

@@ -8,6 +8,7 @@
 #include "game/net/Recharge.h"
 #include "realm/Days.h"
 #include "realm/EachDay.h"
+#include "realm/Texts.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Mail.h"
 #include "realm/mail/Unclaimed.h"
@@ -227,7 +228,7 @@ const RegisterUnclaimed UNCLAIMED(+[](Session& session) {
     if (row)
       all.push_back({row->title, endOf(reached) + DAYS_TO_CLAIM * DAY, [&] { return restOf(session, reached); }});
     if (!reached.contest.empty())
-      all.push_back({"your place in the contest", endOf(reached), [&] { return prizeOfPlace(session, reached); }});
+      all.push_back({realmText("earnedWithContest"), endOf(reached), [&] { return prizeOfPlace(session, reached); }});
   }
   return all;
 });

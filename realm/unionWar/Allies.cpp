@@ -9,6 +9,7 @@
 #include "realm/ByBeat.h"
 #include "realm/Corrected.h"
 #include "realm/Every.h"
+#include "realm/Texts.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/fight/Fight.h"
 #include "realm/fight/League.h"
@@ -204,7 +205,7 @@ const MapLife LIFE(
       for (const int64_t flag : war.flagsIn(session.realm, *side, own.room)) {
         const bool guarded = UnionWar::isGuarded(flag);
         there.push_back({.id = flag,
-                         .name = guarded ? "Guarded flag" : "Flag",
+                         .name = realmText(guarded ? "guardedFlag" : "flag"),
                          .art = guarded ? GUARDED_FLAG_ART : FLAG_ART,
                          .status = fought.contains(flag) ? STATUS_TYPE_FIGHT : 0,
                          .x = int32_t(200 + flag * 331 % 880),

@@ -5,6 +5,7 @@
 #include "engine/core/Format.h"
 #include "game/net/Welfare.h"
 #include "realm/Corrected.h"
+#include "realm/Texts.h"
 #include "realm/chat/Chat.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Mail.h"
@@ -57,7 +58,7 @@ void thank(Session& session) {
   while (size_t(thanks) < goals().size() && guestsOf(session) >= goals()[size_t(thanks)].need) {
     const AmbassadorAchieve& goal = goals()[size_t(thanks++)];
     if (goal.ptype == 1)
-      sendMail(session.realm, session.name, MAIL_PRESENTS, {"your invitations"}, goal.prize);
+      sendMail(session.realm, session.name, MAIL_PRESENTS, {realmText("earnedWithInvitations")}, goal.prize);
     else
       say(session,
           lineOf(residentsAtFirst().begin()->second, WORLD, engine::format(goal.praise, session.part<Hero>().name)));

@@ -9,6 +9,7 @@
 #include "game/net/Welfare.h"
 #include "realm/Corrected.h"
 #include "realm/Days.h"
+#include "realm/Texts.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Unclaimed.h"
 #include "realm/role/Hero.h"
@@ -145,7 +146,7 @@ const RegisterUnclaimed VIP_REST(+[](Session& session) -> std::vector<Earned> {
   const int64_t day = welfare.vipEarnedOn;
   if (day <= welfare.vipTakenOn) return {};
   const int64_t end = session.part<Hero>().createTime + VIP_SIGN_IN;
-  return {{"Diamond days", std::min(midnightOf(day + 1), end), [&welfare, day] {
+  return {{realmText("earnedWithDiamondDays"), std::min(midnightOf(day + 1), end), [&welfare, day] {
              const VipSignInRow& row = takeVipDay(welfare, day);
              return std::vector<Prize>{{row.entry, row.count}};
            }}};

@@ -1,0 +1,14 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/core/Value.h"
+
+namespace realm {
+
+// What the realm calls somebody or something, and what it says beside its results, letters and sayings: the row of
+// Text/realm.csv with that name, filled with the values. Without such a row players read the name itself.
+std::string realmText(const std::string& name, const std::vector<engine::Value>& values = {});
+
+}  // namespace realm
