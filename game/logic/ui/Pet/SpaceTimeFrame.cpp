@@ -3,7 +3,6 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/pet/PetChances.h"
 #include "game/logic/pet/PetSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Pet/AbilityInfoFrame.h"
 #include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
@@ -30,11 +29,8 @@ struct SpaceTimeFrame final : MenuWnd {
     MenuWnd::refresh();
     const PetSystem& system = PetSystem::getInstance();
     std::vector<PetCell> cells;
-    for (const auto& [entry, pet] : system.configs()) {
-      const PetRecord* own = system.getPetInfoEntry(entry);
-      cells.push_back(
-          {.pet = entry, .grey = !own, .news = canCall(entry), .caption = own ? levelText(own->level) : ""});
-    }
+    for (const auto& [entry, pet] : system.configs())
+      cells.push_back({.pet = entry, .grey = !system.getPetInfoEntry(entry), .news = canCall(entry)});
     std::ranges::stable_sort(cells, std::greater(), [&](const PetCell& cell) {
       return std::tuple(cell.news, !cell.grey, system.config(cell.pet)->Quality);
     });

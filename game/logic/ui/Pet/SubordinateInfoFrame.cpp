@@ -6,7 +6,6 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/pet/PetChances.h"
 #include "game/logic/pet/PetSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Gem/GemPetArrayFrame.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/Pet/AbilityInfoFrame.h"
@@ -51,6 +50,11 @@ struct SubordinateInfoFrame final : SlideWnd {
     refreshOn(PET_UPDATE, ITEM_UPDATE, BTN_TIPS_UPDATE);
   }
 
+  void onShow() override {
+    SlideWnd::onShow();
+    pets.bringIntoView(chosen);  // as it was the last time
+  }
+
   void refresh() override {
     const PetSystem& system = PetSystem::getInstance();
     if (!system.getPetInfoEntry(chosen))
@@ -69,10 +73,7 @@ struct SubordinateInfoFrame final : SlideWnd {
     elem("recruit_btn").setVisible(opener == FROM_THE_MAP);
     std::vector<PetCell> cells;
     for (const PetRecord& each : system.getPetInfoList())
-      cells.push_back({.pet = each.entry,
-                       .chosen = each.entry == chosen,
-                       .news = adviceFor(each).any(),
-                       .caption = levelText(each.level)});
+      cells.push_back({.pet = each.entry, .chosen = each.entry == chosen, .news = adviceFor(each).any()});
     pets.show(std::move(cells));
   }
 

@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/sound/GameSound.h"
+#include "game/logic/text/Figures.h"
 
 namespace {
 
@@ -22,7 +24,9 @@ void PetGrid::create(Scroll& scroll, Handler<int> picked, Handler<int> details) 
   cells_.create(scroll, {.row = {110, line}, .gap = 0, .below = BELOW, .inLine = IN_LINE}, std::move(cell),
                 {[](ElemList& elems, const PetCell& cell) {
                   auto& icon = elems.get<UIPetIconBox>("icon");
-                  icon.setPetIcon(cell.pet, PetIconType::PET, cell.caption);
+                  const PetRecord* own = PetSystem::getInstance().getPetInfoEntry(cell.pet);
+                  icon.setPetIcon(cell.pet, PetIconType::PET,
+                                  cell.caption.empty() && own ? levelText(own->level) : cell.caption);
                   icon.setChosen(cell.chosen);
                   icon.setGrey(cell.grey);
                   elems.get("btnTips").setVisible(cell.news);
@@ -44,9 +48,18 @@ void PetGrid::press(const PetCell& cell) {
   if (!cell.refusal->empty()) MsgSystem::AddTagTips(*cell.refusal);
 }
 
+int PetGrid::numberOf(int pet) const {
+  return int(std::ranges::find(cells_.records(), pet, &PetCell::pet) - cells_.records().begin());
+}
+
 UIPetIconBox* PetGrid::icon(int pet) {
-  const auto& cells = cells_.records();
-  const auto found = std::find_if(cells.begin(), cells.end(), [pet](const PetCell& cell) { return cell.pet == pet; });
-  Control* cell = found == cells.end() ? nullptr : cells_.rows().getItemWindow(int(found - cells.begin()));
+  Control* cell = cells_.rows().getItemWindow(numberOf(pet));
   return cell ? dynamic_cast<UIPetIconBox*>(cell->child("icon")) : nullptr;
+}
+
+void PetGrid::bringIntoView(int pet) {
+  const Control* cell = cells_.rows().getItemWindow(numberOf(pet));
+  if (!cell) return;
+  const float above = cell->offset().y - scroll_->offset();
+  if (above < 0 || above + cell->h() > scroll_->h()) cells_.rows().turnTo(numberOf(pet));
 }
