@@ -22,12 +22,12 @@ hidden FightLostFrame
 press SubordinateInfoFrame/return
 wait 0.5
 shown MainMenuFrame
-# whoever knows least is taught first
+# whoever knows least of those who fight is taught first
 server G2C_FIGHT_BEGIN {"record": {"type": 1, "stage": 1011, "events": [{"what": 15, "value": 2}]}}
 server G2C_FIGHT_RESULT {"atOnce": true, "param": {"fightType": 1}}
 press FightLostFrame/GONGNENGJIANCHENG1
 wait 0.5
-text ImmolationFrame/card/level "Lv.12"
+text ImmolationFrame/card/level "Lv.17"
 press ImmolationFrame/close_btn
 wait 0.5
 # new pets are a way too

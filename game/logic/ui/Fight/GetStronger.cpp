@@ -7,7 +7,6 @@
 #include "game/logic/pet/PetChances.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/ui/EquipMake/EquipChangeAttributeFrame.h"
-#include "game/logic/ui/Pet/ImmolationFrame.h"
 #include "game/logic/ui/Pet/SubordinateInfoFrame.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -30,10 +29,7 @@ bool mainPast(opFightType lost) {
 }
 
 void lookAtPets() { showSubordinateInfoFrame(); }
-void teachTheLeast() {
-  const auto& pets = PetSystem::getInstance().getPetInfoList();
-  if (!pets.empty()) showImmolationFrame(std::ranges::min_element(pets, {}, &PetRecord::level)->entry);
-}
+void teachTheLeast() { openPage("ImmolationFrame", 0); }  // of those who fight: a pet that stays at home wins nothing
 
 template <const char* const& waits>
 bool canNow() {
