@@ -20,6 +20,12 @@ sent C2G_CHANNEL_SEND {"data": "#12"}
 
 press ChatInChannelFrame/btn_display
 wait 1
+press ItemSelectFrame/menu2
+wait 1.5
+text ItemSelectFrame/Equip_wnd/row1/shuliang "324"
+text ItemSelectFrame/Equip_wnd/row2/shuliang "205"
+press ItemSelectFrame/menu1
+wait 1
 press "ItemSelectFrame/Oak Stag"
 hidden ItemSelectFrame
 shown ChatInChannelFrame

@@ -68,6 +68,7 @@ std::string numeralText(int number) {
 std::string roomText(size_t items) { return format("%d/%d", items, PACKET_PAGE_SIZE); }
 
 std::string levelText(int64_t level) { return Localize_cns("LEVEL", level); }
+std::string scoreText(int score) { return Localize_cns("EQUIP_SCORE_RAW") + ":" + std::to_string(score); }
 
 // Some tables write the plus behind the name already.
 std::string bonusText(std::string name, const std::string& amount) {

@@ -20,6 +20,7 @@ std::string roomText(size_t items);                       // "23/9999"
 std::string numeralText(int number);                      // of one in a row: the first ten have words of their own
 // "Lv.38". Some windows write "Lv ", "lv: " or "LV" by themselves. That is agreed: other teams know them so.
 std::string levelText(int64_t level);
+std::string scoreText(int score);                                    // of gear: "Score:324"
 std::string bonusText(std::string name, const std::string& amount);  // "Attack+20"
 std::string clockText(int64_t seconds);                              // what is left: "00:02:05", "165:02:05"
 std::string daysLeftText(int64_t seconds);                           // to the second: "03d 01:22:05"

@@ -47,7 +47,9 @@ std::vector<ChatLink> equipment(int type) {
   for (const auto& some :
        {system.getStore(Equip), system.GetPetEquip(), system.getStore(FairyEquip), system.getFairyEquipList()})
     std::ranges::copy_if(some, std::back_inserter(all), [type](const Item* item) { return item->ref->type == type; });
-  return linksTo(std::move(all), [](const Item& item) { return -item.data.equip_quality; });
+  return linksTo(std::move(all), [](const Item& item) {
+    return std::tuple(-item.data.equip_quality, -item.ref->equipStar, -item.data.equip_score);
+  });
 }
 
 std::vector<ChatLink> goods(int) {
@@ -85,6 +87,12 @@ void fillPiece(ElemList& elems, const ChatLink& thing) {
   elems.get("image1_bg").setImage(GetItemQualityImageNameByEntryId(item->data.entry));
 }
 
+void fillGear(ElemList& elems, const ChatLink& thing) {
+  fillPiece(elems, thing);
+  const Item* item = itemOf(thing);
+  if (item) elems.get("shuliang").setTitle(std::to_string(item->data.equip_score));  // where goods have their count
+}
+
 void fillGoods(ElemList& elems, const ChatLink& thing) {
   const Item* item = itemOf(thing);
   if (!item) return;
@@ -112,15 +120,10 @@ void fillColour(ElemList& elems, const ChatLink& thing) {
   elems.get("sucaishuliang").setTitle(std::to_string(item->data.count));
 }
 
-// With its frame behind it.
+// With its frame behind it, and a figure at its foot.
 ElemTable iconCell() {
   return {picture("image_bg", "kuang02", CELL).untouched(), picture("image1_bg", "kuang_1", ICON).untouched(),
-          picture("image", "", ICON).untouched()};
-}
-ElemTable countedCell() {
-  ElemTable cell = iconCell();
-  cell.push_back(platedLabel("shuliang", "ht_20_rc_stroke", {9, 68, 76, 20}));
-  return cell;
+          picture("image", "", ICON).untouched(), platedLabel("shuliang", "ht_20_rc_stroke", {9, 68, 76, 20})};
 }
 
 SelectPageKind itemPage(const char* name, void (*fill)(ElemList&, const ChatLink&),
@@ -129,7 +132,7 @@ SelectPageKind itemPage(const char* name, void (*fill)(ElemList&, const ChatLink
           .place = {15, 150, 600, 650},
           .scroll = {0, 0, 590, 650},
           .shape = {.row = {115, 115}, .gap = 0, .inLine = 5},
-          .cell = countedCell(),
+          .cell = iconCell(),
           .touched = ICON,
           .fill = fill,
           .gather = gather};
@@ -151,10 +154,9 @@ SelectPageKind petFrame() {
 }
 
 SelectPageKind itemEquipFrame() {
-  SelectPageKind kind = itemPage("Equip_wnd", fillPiece, equipment);
+  SelectPageKind kind = itemPage("Equip_wnd", fillGear, equipment);
   kind.place = {15, 220, 600, 580};  // below the kinds of equipment
   kind.scroll = {0, 0, 590, 580};
-  kind.cell = iconCell();
   return kind;
 }
 

@@ -1,6 +1,7 @@
 #include "game/logic/ui/Deal/EquipSellWnd.h"
 
 #include "game/logic/pet/PetEquip.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 
 namespace {
@@ -11,6 +12,8 @@ struct EquipSellWnd final : SellPage {
 
   void addTo(ElemTable& row) override {
     row.push_back(label("item_level_", "ht_18_rc", {296, 42, 154, 28}).fits().colour("lime"));
+    row.push_back(label("score", "ht_18_rc", {312, 74, 138, 28}).fits().colour("lime"));
+    row.push_back(label("worn", "ht_18_rc", {330, 10, 120, 28}).says("ZHUANGBEIING").colour("lime"));
   }
 
   std::vector<Item*> owned() const override {
@@ -27,7 +30,8 @@ struct EquipSellWnd final : SellPage {
     SellPage::fillRow(row, good);
     if (!good.item) return;
     row.get("item_level_").setTitle(Localize_cns("USE_LEVEL1") + ":" + std::to_string(good.item->ref->uselevel));
-    row.get("today").setTitle(good.item->data.isWorn() ? Localize_cns("ZHUANGBEIING") : "");
+    row.get("score").setTitle(scoreText(good.item->data.equip_score));
+    row.get("worn").setVisible(good.item->data.isWorn());
   }
 };
 

@@ -66,8 +66,8 @@ std::vector<Item*> SellPage::owned() const {
   return all;
 }
 
-// First what the hero has, the best before the rest but for goods. Then what else the market would take; nobody looks
-// for equipment and threads here that he does not have.
+// First what the hero has, the best before the rest but for goods; of gear of one kind the weakest, which he misses
+// least. Then what else the market would take; nobody looks for equipment and threads here that he does not have.
 std::vector<MarketGood> SellPage::gather(const std::vector<TradeRow>& rows) {
   const auto isWanted = [this](const TradeRow& row) {
     return !isRationed() || TradeSystem::getInstance().isWanted(row.entryId);
@@ -84,7 +84,7 @@ std::vector<MarketGood> SellPage::gather(const std::vector<TradeRow>& rows) {
     const bool isGear = kind == DEAL_EQUIP;
     const int fineness = kind == DEAL_GOODS ? 0 : isGear ? item.quality() : finenessOf(item);
     return std::tuple(-fineness, isGear ? item.ref->uselevel : 0, item.data.isWorn(), item.data.entry,
-                      item.data.isBound(), item.data.id);
+                      item.data.equip_score, item.data.isBound(), item.data.id);
   });
   if (kind == DEAL_EQUIP || kind == DEAL_COLOURS) return listed;
   for (const TradeRow& row : rows)

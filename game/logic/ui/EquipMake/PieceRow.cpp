@@ -4,6 +4,7 @@
 #include <tuple>
 
 #include "game/logic/equip/Workshop.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/ItemCard.h"
 
@@ -35,7 +36,7 @@ void fillPieceRow(ElemList& elems, const Item& piece, int neededLevel) {
   elems.get("rank").setTitleColour(colourNamed(mayWork ? "navajowhite" : "red"));
   elems.get("owner").setTitle(wearerOf(piece.data));
   elems.get("value").setTitle(shortTips(piece));
-  elems.get("score").setTitle(Localize_cns("EQUIP_SCORE_RAW") + ":" + std::to_string(piece.data.equip_score));
+  elems.get("score").setTitle(scoreText(piece.data.equip_score));
   elems.get("work_btn").setEnabled(mayWork);
 }
 

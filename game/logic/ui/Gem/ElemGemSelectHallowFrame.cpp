@@ -1,5 +1,6 @@
 #include "game/logic/equip/ElemGemSystem.h"
 #include "game/logic/equip/Workshop.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Gem/ElemGemBesetFrame.h"
 #include "game/logic/ui/kit/ItemCard.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -54,7 +55,7 @@ struct ElemGemSelectHallowFrame final : SlideWnd {
     row.get<GemStrip>("gems").show(piece);
     row.get("refined").setVisible(piece.data.equip_build.rebuild_index);
     row.get("rank").setTitle(Localize_cns("QIANGHUADENGJI") + ":" + std::to_string(piece.data.enhance_level));
-    row.get("score").setTitle(Localize_cns("EQUIP_SCORE_RAW") + ":" + std::to_string(piece.data.equip_score));
+    row.get("score").setTitle(scoreText(piece.data.equip_score));
     row.get("value").setTitle(baseValueText(piece));
     row.get("owner").setTitle(wearerOf(piece.data));
   }

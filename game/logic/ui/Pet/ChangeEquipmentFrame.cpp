@@ -8,6 +8,7 @@
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/EquipMake/JipinMakeFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -67,7 +68,7 @@ struct ChangeEquipmentFrame final : SlideWnd {
     elems.get<ItemIcon>("image").show(item);
     showItemName(elems.get("name"), item);
     elems.get("tips").setTitle(shortTips(item));
-    elems.get("score").setTitle(Localize_cns("EQUIP_SCORE_RAW") + ":" + std::to_string(item.data.equip_score));
+    elems.get("score").setTitle(scoreText(item.data.equip_score));
     elems.get("score").setVisible(item.data.equip_score > 0);
     elems.get("btn").setTitle(Localize_cns(item.data.isWorn() ? "CHANGE_EQUIP_OFF" : "ITEM_HINT_WEAR"));
     elems.get("btn").setImage(item.data.isWorn() ? "anNiu7_default" : "anNiu2_default");

@@ -2,6 +2,7 @@
 #include <tuple>
 
 #include "game/logic/equip/Workshop.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
 #include "game/logic/ui/kit/ItemCard.h"
@@ -84,9 +85,7 @@ struct EquipFrame final : EquipPage {
     elems.get("owner").setTitle(wearerOf(item.data));
     elems.get("rank").setTitle(Localize_cns("QIANGHUADENGJI") + ":" + std::to_string(item.data.enhance_level));
     describe(elems, item.data.take_effect ? Localize_cns("WEIJIANDING") : shortTips(item));
-    elems.get("score").setTitle(item.data.take_effect || isFairy
-                                    ? ""
-                                    : Localize_cns("EQUIP_SCORE_RAW") + ":" + std::to_string(item.data.equip_score));
+    elems.get("score").setTitle(item.data.take_effect || isFairy ? "" : scoreText(item.data.equip_score));
     const auto marks = GetAttributeImage(item);
     for (size_t i = 0; i < MARKS; ++i)
       elems.get(std::to_string(i + 1) + "_image").setImage(i < marks.size() ? marks[i] : "");
