@@ -74,7 +74,8 @@ hidden FunTipsFrame
 server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "15999"}]}
 ready EquipResetAttributeFrame/reset_btn
 press EquipResetAttributeFrame/reset_btn
-shown FunTipsFrame
+text FunTipsFrame/name "Coins"
+text FunTipsFrame/besides FUN_TIPS_BESIDES "Casting sand"
 wait 0.5
 press FunTipsFrame/close_btn
 wait 0.5

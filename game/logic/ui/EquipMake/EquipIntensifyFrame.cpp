@@ -51,10 +51,6 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     showNextStep(*next, materialsOf(*step), coinPrice(fundsOf(*step)));
   }
 
-  bool canPayFunds(int funds) {
-    return piece().ref->isForPets() ? canPay({{COINS, funds}}) : hasCoins(funds, classname());
-  }
-
   // The price of what spirits and mounts wear stays in sight.
   void showHighest() {
     showNoStep();
@@ -74,7 +70,11 @@ struct EquipIntensifyFrame final : WorkshopWnd {
   }
   void onClickIntensify() {
     if (const char* why = refusal()) return tip(why);
-    if (canPayFunds(fundsOf(*nextStep()))) Send<C2G_ITEM_EQUIP_STRENGTHEN>({piece().data.id});
+    if (hasCoins(fundsOf(*nextStep()), besides(), piece().ref->isForPets() ? shownWindows() : std::vector{classname()}))
+      Send<C2G_ITEM_EQUIP_STRENGTHEN>({piece().data.id});
+  }
+  std::string besides() const {  // what keeps him from it when he has the coins
+    return limit() ? Localize_cns(limit()) : alsoShort(materialsOf(*nextStep()));
   }
 
   const char* autoRefusal(const EnhancePlan& plan) const {
@@ -88,7 +88,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
   void onClickAutoIntensify() {
     const EnhancePlan plan = planEnhancing(piece());
     if (const char* why = autoRefusal(plan)) return tip(why);
-    if (plan.level == level()) return leadToMore({COINS});
+    if (plan.level == level()) return leadToMore({COINS}, besides());
     const bool isFree = piece().ref->isForPets() && !piece().data.isWorn();  // it may rise above every pet
     askPrice(Localize_cns("AUTO_INTENSIFY_EQUIP_TIPS", plan.funds, plan.count, plan.level) +
                  (isFree ? " " + Localize_cns("AUTO_INTENSIFY_FREE") : ""),

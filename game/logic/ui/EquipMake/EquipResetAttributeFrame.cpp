@@ -116,7 +116,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
   void onClickSendMsgReset() {
     const bool hasAll = isCovered({{COINS, price().funds}}) && isCovered(price().material);
     if (const char* why = hasAll ? nullptr : refusal()) return tip(why);
-    if (canPay({{COINS, price().funds}})) Send<C2G_EQUIP_CAST>({piece().data.id});
+    if (hasCoins(price().funds, alsoShort(price().material))) Send<C2G_EQUIP_CAST>({piece().data.id});
   }
 
   void onClickMax() {

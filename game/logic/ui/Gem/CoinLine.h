@@ -2,8 +2,8 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MaterialRow.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/ShownOf.h"
 
 // What the windows of element stones show of coins: those of the hero at their top, and a price behind a large one.
@@ -12,14 +12,6 @@ inline ElemTable coinBar() {
 }
 inline std::string coinPrice(int64_t price) {
   return (GetHeroProperty(HERO_COINS) < price ? "#red" : "#navajowhite") + ("#PRIZE_JINBI_33" + std::to_string(price));
-}
-
-// Whoever has too few is shown where to get more, and comes back to that window alone.
-inline bool hasCoins(int64_t price, const std::string& window) {
-  if (GetHeroProperty(HERO_COINS) >= price) return true;
-  showHowToGet(COINS, 0, {window});
-  tip("DO_NOT_HAVE_ENOUGH_MONEY");
-  return false;
 }
 
 // What a stone takes beside them. From the way to more he comes back to that window and the workshop, without the

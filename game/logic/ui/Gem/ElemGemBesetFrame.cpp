@@ -120,7 +120,8 @@ struct ElemGemBesetFrame final : SlideWnd {
   }
   void onClickIntensify() {
     if (const char* why = refusal()) return tip(why);
-    if (hasCoins(coins(), classname())) Send<C2G_ITEM_ELEMENT_STONE_INLAY>({stone, weapon});
+    if (hasCoins(coins(), alsoShort(withoutMoney(ref()->inlayItem)), {classname()}))
+      Send<C2G_ITEM_ELEMENT_STONE_INLAY>({stone, weapon});
   }
 
   int64_t weapon = 0;

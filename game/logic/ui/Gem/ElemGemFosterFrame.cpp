@@ -143,7 +143,7 @@ struct ElemGemFosterFrame final : SlideWnd {
   }
 
   void onClickFeed() {
-    if (!hasCoins(cost(), classname())) return;
+    if (!hasCoins(cost(), "", {classname()})) return;
     if (pickedList.empty()) return tip("ELEM_GEM_TXT36");
     ask(Localize_cns("ELEM_GEM_TXT42"), {&ElemGemFosterFrame::feed, this});
   }

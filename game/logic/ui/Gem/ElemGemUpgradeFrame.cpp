@@ -92,7 +92,8 @@ struct ElemGemUpgradeFrame final : SlideWnd {
   void onClickIntensify() {
     if (!ref()) return;
     if (const char* why = refusal()) return tip(why);
-    if (hasCoins(ref()->coins(), classname())) Send<C2G_ITEM_ELEMENT_STONE_LEVEL_UP>({elemGem});
+    if (hasCoins(ref()->coins(), alsoShort(ref()->material()), {classname()}))
+      Send<C2G_ITEM_ELEMENT_STONE_LEVEL_UP>({elemGem});
   }
 
   std::string elemGem;

@@ -150,7 +150,7 @@ struct GemMetallurgyFrame final : SlideWnd {
     const GemExpConfig* next = step();
     if (!next) return;
     if (const char* why = refusal(*next)) return tip(why);
-    if (canPay({{COINS, next->funds}})) Send<C2G_MAGIC_STONE_FORGE>({roomIndex});
+    if (hasCoins(next->funds, alsoShort(next->material))) Send<C2G_MAGIC_STONE_FORGE>({roomIndex});
   }
 
   int roomIndex = 0;

@@ -132,13 +132,14 @@ const std::string& windowAt(const std::string& place) {
 }
 
 struct FunTipsFrame final : SlideWnd {
-  void SHOW_Action(int entry, int wantedQuality, std::vector<std::string> back) {
+  void SHOW_Action(int entry, int wantedQuality, std::vector<std::string> back, const std::string& otherLack) {
     showAgain.clear();
     hideWnd();
     item = ItemSystem::getInstance().getItemTemplateInfo(entry);
     if (!item) return;
     showAgain = std::move(back);
     quality = wantedQuality;
+    besides = otherLack;
     ways = festivalWays(entry);
     const bool isOfFestival = !ways.empty();  // whose own screen asks for it
     for (Way& way : chestWays(entry)) ways.push_back(std::move(way));
@@ -158,6 +159,7 @@ struct FunTipsFrame final : SlideWnd {
         control<ItemIcon>("icon", {44, 86, 96, 96}),
         label("name", "ht_28_lc_stroke", {166, 92, 360, 40}),
         label("owned", "ht_20_lc", {166, 136, 360, 32}).colour("navajowhite"),
+        label("besides", "ht_20_lc", {166, 168, 370, 28}).fits().colour("red"),
         scroll("scroll", {24, ABOVE, 520, list + 20}),
     });
     rows.create(elem<Scroll>("scroll"), {.row = {512, 94}, .none = "FUN_TIPS_NONE"},
@@ -177,6 +179,7 @@ struct FunTipsFrame final : SlideWnd {
     elem("name").setTitle(item->name);
     elem("name").setTitleColour(qualityColour(quality ? quality : item->quality));
     elem("owned").setTitle(Localize_cns("FUN_TIPS_OWNED", ItemSystem::getInstance().ItemCount(item->entry, quality)));
+    elem("besides").setTitle(besides);
     std::stable_partition(ways.begin(), ways.end(), [this](const Way& way) { return leadsOn(way); });
     rows.show(ways);
   }
@@ -221,6 +224,7 @@ struct FunTipsFrame final : SlideWnd {
 
   const ItemTemplate* item = nullptr;
   int quality = 0;
+  std::string besides;
   std::vector<Way> ways;
   std::vector<std::string> showAgain;
   RecordList<Way> rows;
@@ -251,7 +255,7 @@ WayPage::WayPage(const char* window, void (*choose)(int page), bool (*isOpen)(),
   ends()[window] = {choose, isOpen, whyShut};
 }
 
-void showHowToGet(int entry, int quality, std::vector<std::string> back) {
+void showHowToGet(int entry, int quality, std::vector<std::string> back, const std::string& besides) {
   std::erase(back, "FunTipsFrame");
-  windowOf<FunTipsFrame>().SHOW_Action(entry, quality, std::move(back));
+  windowOf<FunTipsFrame>().SHOW_Action(entry, quality, std::move(back), besides);
 }

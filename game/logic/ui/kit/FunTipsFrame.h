@@ -11,8 +11,10 @@
 inline constexpr Event<int> WAY_TAKEN{"WAY_TAKEN"};
 
 // Where an item can be got, with a way there. The windows that are shown now, or only those that are named, come back
-// in their order as soon as the player is back on the map, from a way or because the caller has hidden itself.
-void showHowToGet(int entry, int quality = 0, std::vector<std::string> back = shownWindows());
+// in their order as soon as the player is back on the map, from a way or because the caller has hidden itself. What
+// keeps him from his aim besides stands there as well: he may have to pay for the item.
+void showHowToGet(int entry, int quality = 0, std::vector<std::string> back = shownWindows(),
+                  const std::string& besides = {});
 
 // Opens a window on one of its pages. False, and the player is told, while there is no way there.
 bool openPage(const std::string& place, int page);

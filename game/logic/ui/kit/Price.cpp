@@ -27,12 +27,12 @@ const char* shortKey(int entry) {
 
 }  // namespace
 
-void leadToMore(const Prize& missing) {
+void leadToMore(const Prize& missing, const std::string& besides) {
   switch (missing.entry) {
     case DIAMONDS: showPayFrame(); return tip("DO_NOT_HAVE_ENOUGH_GOLD");
     case STAMINA: showGlodAndPowerBuyFrame(BUY_STAMINA); return tip("FIGHT_CAMPAIGN_TILIBUZU", missing.count);
-    case POWDER: Workshop::getInstance().usePowderBoxes(); return showHowToGet(POWDER_BOX);
-    default: showHowToGet(missing.entry); return tip(shortKey(missing.entry));
+    case POWDER: Workshop::getInstance().usePowderBoxes(); return showHowToGet(POWDER_BOX, 0, shownWindows(), besides);
+    default: showHowToGet(missing.entry, 0, shownWindows(), besides); return tip(shortKey(missing.entry));
   }
 }
 
@@ -75,8 +75,22 @@ bool isCovered(const std::vector<Prize>& price) { return !shortOf(price); }
 
 bool canPay(const std::vector<Prize>& price) {
   const Prize* missing = shortOf(price);
-  if (missing) leadToMore(*missing);
+  if (missing) leadToMore(*missing, alsoShort({missing + 1, price.data() + price.size()}));
   return !missing;
+}
+
+bool hasCoins(int64_t coins, const std::string& besides, std::vector<std::string> back) {
+  if (heldOf(COINS) >= coins) return true;
+  showHowToGet(COINS, 0, std::move(back), besides);
+  tip(shortKey(COINS));
+  return false;
+}
+
+std::string alsoShort(const std::vector<Prize>& others) {
+  std::vector<Prize> lacking;
+  for (const Prize& other : others)
+    if (const int more = other.count - heldOf(other.entry); more > 0) lacking.push_back({other.entry, more});
+  return lacking.empty() ? "" : Localize_cns("FUN_TIPS_BESIDES", thingsText(lacking));
 }
 
 bool hasEnough(const std::vector<Prize>& price) {

@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Trips.h"
 #include "game/net/Deal.h"
 #include "rules/Prize.h"
 
@@ -23,8 +24,12 @@ std::string needText(const Prize& needed);  // what he has of it and what it tak
 std::string thingsText(const std::vector<Prize>& things);
 
 bool isCovered(const std::vector<Prize>& price);  // whether the hero has all of it; tells nobody
-// Whether the hero can pay all of it. When not, he is told what is short, and led to where more can be had.
+// Whether the hero can pay all of it. When not, he is told what is short, and led to where more can be had. What else
+// is short he reads there, before he pays for the first.
 bool canPay(const std::vector<Prize>& price);
+// The same where it is agreed that coins come first, whatever `besides` keeps him from it: `alsoShort(materials)`.
+bool hasCoins(int64_t coins, const std::string& besides, std::vector<std::string> back = shownWindows());
+std::string alsoShort(const std::vector<Prize>& others);  // "Also missing: Dawn ore x3"; empty while all is there
 // The same where he is only told: a touch on the picture leads on.
 bool hasEnough(const std::vector<Prize>& price);
 // The same with a question of the window's own, which leads to more diamonds at a yes alone.
@@ -33,4 +38,4 @@ bool canPay(const std::vector<Prize>& price, const std::string& question);
 // The key of what hasEnough tells; nothing while the hero has all of it.
 const char* whyShort(const std::vector<Prize>& price);
 
-void leadToMore(const Prize& missing);  // of what is known to be short
+void leadToMore(const Prize& missing, const std::string& besides = {});  // of what is known to be short
