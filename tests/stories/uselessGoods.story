@@ -1,4 +1,5 @@
-# Of what the hero cannot use here and now the server says why, once he agrees. Windows that do not open look shut.
+# Of what the hero cannot use here and now the question says why, and so does the server. Windows that do not open look
+# shut. What nobody uses from the bag says that.
 item 40031 2
 item 40202 2
 item 64103 2
@@ -21,7 +22,7 @@ tip BREAK_THROUGH_NO_PET "Hollow Owl"
 swipe 300 700 300 500
 wait 1
 press "ItemBeiBaoFrame/Double potion/use_btn"
-question ITEM_USE_TIPS "Double potion"
+question "Do you want to use Double potion?#brThis only works in the world of chaos."
 press ConfirmFrame/ok
 wait 0.3
 tip RESULT_CHAOS_ONLY_THERE
@@ -49,6 +50,7 @@ press ConfirmFrame/ok
 wait 0.3
 tip RESULT_STONE_AWAKE "Root stone"
 press "ItemBeiBaoFrame/Raw element/use_btn"
+question "Do you want to use Raw element?#brYour hero needs level 80 for this."
 press ConfirmFrame/ok
 wait 0.3
 tip RESULT_ITEM_LEVEL 80

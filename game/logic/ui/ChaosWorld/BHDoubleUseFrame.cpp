@@ -33,7 +33,7 @@ const ItemUse POTION("gainPotion", [](const Item& potion, int count) {
   const int times = int(potion.ref->effects[0].whole()), working = potionAtWork();
   const auto use = [id = potion.data.id, count] { Send<C2G_ITEM_USE>({.id = id, .count = count}); };
   if (working && working < times) return ask(Localize_cns("CHAOS_POTION_ENDS"), use);
-  count == 1 ? ask(Localize_cns("ITEM_USE_TIPS", potion.getName()), use) : use();
+  count == 1 ? ask(WhyNot(whyNotThere(potion)).below(Localize_cns("ITEM_USE_TIPS", potion.getName())), use) : use();
 });
 
 struct BHDoubleUseFrame final : SlideWnd {

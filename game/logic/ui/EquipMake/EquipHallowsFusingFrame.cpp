@@ -83,11 +83,15 @@ struct EquipSelectHallowFrame final : SlideWnd {
     const bool isChosen = contains(choose, piece.data.id);
     elems.get("work_btn").setTitle(Localize_cns(isChosen ? "EQUIP_SELECT_CANCEL" : "EQUIP_SELECT_BTN"));
     elems.get("work_btn").setEnabled(choose[1 - index] != piece.data.id);
+    elems.get("work_btn").setGrey(refusal(piece));
   }
 
+  const char* refusal(const Item& piece) const {
+    return index == DEPUTY && hasGems(piece) ? "TEJICHONGZAO_TXT14" : nullptr;
+  }
   // Another main piece, or none, needs another deputy.
   void onSelectChick(const Item& piece) {
-    if (index == DEPUTY && hasGems(piece)) return tip("TEJICHONGZAO_TXT14");
+    if (const char* why = refusal(piece)) return tip(why);
     choose[index] = choose[index] == piece.data.id ? 0 : piece.data.id;
     if (index == MAIN) choose[DEPUTY] = 0;
     changed(choose);
@@ -114,6 +118,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
             .in("headmodule")
             .says("NOEQUIP_TIPS")
             .colour("navajowhite"),
+        richLabel("fused_before", "ht_20_cc", {0, 0, 600, 330}).in("headmodule").says("FUSE_NO_MORE").colour("red"),
         area("previewmodule", {0, 0, 600, 330}).in("headmodule"),
         label("basicTips", "ht_20_lc_stroke", {16, 10, 256, 28}).in("previewmodule").says("EQUIP_BASIC_TIPS"),
         label("basic_value", "ht_18_lc", {16, 40, 256, 26}).in("previewmodule"),
@@ -223,9 +228,10 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     showPlace("sub", choose[DEPUTY]);
     showPlace("main", choose[MAIN]);
     elem("noequiptips").setVisible(!fused && !isReady());
+    elem("fused_before").setVisible(whyInVain());
     elem("funsingbtn").setGrey(!fused && !isReady());
-    const Item* main = isReady() ? ItemSystem::getInstance().find(choose[MAIN]) : nullptr;
-    const bool becomes = main && fusedFrom(main->data.entry);  // else the server says why not
+    const Item* main = readyMain();
+    const bool becomes = main && !whyInVain();
     elem("previewmodule").setVisible(fused || becomes);
     if (fused) return showFuseItemInfo(*fused);
     if (becomes) showpreviewmodule(*main);
@@ -248,6 +254,11 @@ struct EquipHallowsFusingFrame final : SlideWnd {
 
   bool hasTwin() const { return elem<HolyWater>("item_wnd").chosen() != 0; }
   bool isReady() const { return choose[MAIN] && (choose[DEPUTY] || hasTwin()); }
+  const Item* readyMain() const { return isReady() ? ItemSystem::getInstance().find(choose[MAIN]) : nullptr; }
+  const char* whyInVain() const {  // it is agreed that the server is asked all the same
+    const Item* main = readyMain();
+    return main && !fusedFrom(main->data.entry) ? "FUSE_NO_MORE" : nullptr;
+  }
 
   static std::string wholeText(double value, bool isShare) {
     constexpr double ROUNDING = 1e-4;
@@ -345,7 +356,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   void onStarfuseChick() {
     if (ItemSystem::getInstance().find(fuseItem)) return tellOfFused({320, 480});
     if (!isReady()) return tip("EQUIP_CANT_TOFUSING_TIPS");
-    ask(Localize_cns("EQUIP_RESURE_TIPS"), {&EquipHallowsFusingFrame::fuse, this});
+    ask(WhyNot(whyInVain()).below(Localize_cns("EQUIP_RESURE_TIPS")), {&EquipHallowsFusingFrame::fuse, this});
   }
   void fuse() {
     if (!isReady()) return tip("EQUIP_CANT_TOFUSING_TIPS");  // the stand-in may have gone while the question was open

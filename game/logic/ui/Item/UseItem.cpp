@@ -11,6 +11,7 @@
 #include "game/logic/ui/Deal/GoodSellFrame.h"
 #include "game/logic/ui/Gem/GemPetArrayFrame.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/WhyNot.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Item.h"
 
@@ -21,13 +22,14 @@ constexpr int SUPER_ITEMS_EACH = 20;
 bool isSuper(const Item& item) { return superItem(item.data.entry); }
 
 void askAndUse(const Item& item) {
-  ask(Localize_cns("ITEM_USE_TIPS", item.getName()), [id = item.data.id, super = isSuper(item)] {
-    if (!ItemSystem::getInstance().find(id)) return;
-    if (super)
-      Send<C2G_ITEM_USE_EX>({.itemUID = id, .itemUseCount = 1, .itemUseType = SUPER_USE});
-    else
-      Send<C2G_ITEM_USE>({.id = id, .count = 1});
-  });
+  ask(WhyNot(whyUseless(item)).below(Localize_cns("ITEM_USE_TIPS", item.getName())),
+      [id = item.data.id, super = isSuper(item)] {
+        if (!ItemSystem::getInstance().find(id)) return;
+        if (super)
+          Send<C2G_ITEM_USE_EX>({.itemUID = id, .itemUseCount = 1, .itemUseType = SUPER_USE});
+        else
+          Send<C2G_ITEM_USE>({.id = id, .count = 1});
+      });
 }
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
 
 // Why a button refuses just now, as a touch tells it; nothing while it works, or leads to what is missing. One function
 // of its window gives it to the look and to the answer, so that they never differ:
@@ -20,8 +21,14 @@ class WhyNot {
   template <class... Values>
   WhyNot(const char* key, Values&&... values) : text_(Localize_cns(key, std::forward<Values>(values)...)) {}
 
+  explicit WhyNot(std::string text) : text_(std::move(text)) {}
+
   operator bool() const { return !text_.empty(); }
   void tell() const { MsgSystem::AddTagTips(text_); }
+  // Where it is agreed that the player is asked all the same: he reads it below the question.
+  std::string below(const std::string& question) const {
+    return question + (text_.empty() ? "" : "#br" + XmlConverter::coloured("red", text_));
+  }
 
  private:
   std::string text_;
