@@ -13,6 +13,8 @@ struct CombinedSkill {
   FIELDS(Id, pets, PetLimit, stage)
 };
 
+inline constexpr size_t mostCombined = 3;  // that a lineup brings
+
 // One level of a combined skill, and the way to the next.
 struct CombinedSkillLevel {
   int skillId = 0, level = 0;

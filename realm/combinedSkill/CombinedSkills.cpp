@@ -14,7 +14,6 @@ namespace realm {
 namespace {
 
 constexpr int64_t REST = 600;  // seconds after an attempt
-constexpr size_t MOST = 3;     // for a lineup
 
 // How strong the combined skills of an account are.
 struct Skills {
@@ -82,7 +81,7 @@ const Answer USE(+[](Session& session, const C2G_ROLE_USE_COMBINED_SKILL& messag
   Lineups::Mode& mode = session.part<Lineups>().of(message.queueType);
   if (std::erase(mode.skills, skill->Id) == 0) {
     if (!mayUse(session, *skill, mode)) return session.result(RESULT_SKILL_REFUSED);
-    if (mode.skills.size() >= MOST) return session.result(RESULT_SKILL_MANY);
+    if (mode.skills.size() >= mostCombined) return session.result(RESULT_SKILL_MANY);
     mode.skills.push_back(skill->Id);
   }
   sendUsed(session, message.queueType);
@@ -136,7 +135,7 @@ std::vector<BattleLeader::Assist> assistsOf(Session& session, const Lineups::Mod
   std::vector<BattleLeader::Assist> assists;
   for (const int32_t id : mode.skills) {
     const CombinedSkillLevel* level = levelOf(id, session.part<Skills>().of(id).level);
-    if (assists.size() < MOST) assists.push_back({id, 1 + (level ? level->updateValue.limitUse : 0)});
+    if (assists.size() < mostCombined) assists.push_back({id, 1 + (level ? level->updateValue.limitUse : 0)});
   }
   return assists;
 }

@@ -23,5 +23,6 @@ press "CombinedSkillFrame/River Song/use_btn"
 wait 1.1
 drag CombinedSkillFrame/Moonrise/icon "CombinedSkillFrame/Bramble Wall/icon"
 wait 2
+grey "CombinedSkillFrame/Hill Storm/use_btn"
 press "CombinedSkillFrame/Hill Storm/use_btn"
 tip RESULT_SKILL_MANY

@@ -11,6 +11,13 @@ press LegionBestNumberFrame/enter
 wait 1
 press LegionVsFrame/prepare
 wait 0.8
+press LegionBattleFrame/spy
+wait 0.5
+grey LegionSpyEnemyFrame/three
+press LegionSpyEnemyFrame/one
+tip ELITE_WATCHES
+press LegionSpyEnemyFrame/close_btn
+wait 0.5
 press LegionBattleFrame/sure
 question LEGION_FIGHTCONTENT33
 press ConfirmFrame/ok

@@ -16,7 +16,8 @@ text MainTopFrame/gold "120"
 text MainTopFrame/store_cash "5000"
 press FriendsFrame/youjian_page/row1
 sent nothing
-grey MailFrame/get_btn
+press MailFrame/get_btn_refusal
+tip YILINGQU
 press MailFrame/return
 grey FriendsFrame/getEmailBtn
 press FriendsFrame/getEmailBtn

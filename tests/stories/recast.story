@@ -43,7 +43,8 @@ wait 0.5
 press EquipResetAttributeFrame/max_btn
 wait 0.5
 text EquipResetAttributeFrame/base_value1 "Defence+852 (max. 852)"
-grey EquipResetAttributeFrame/max_btn
+press EquipResetAttributeFrame/max_btn_refusal
+tip ITEM_SHORT "Casting water"
 server G2C_ITEMS {"changed": [{"id": 990001, "entry": 40053, "count": 1}]}
 press EquipResetAttributeFrame/max_btn
 tip EQUIP_INTENSIFY_TIPS25

@@ -6,8 +6,10 @@ press SecondMenuFrame/social
 wait 0.5
 press FriendsFrame/mate
 tip MATE_MARRIECOMETIP1
-wait 0.2
+wait 2.5
 grey FriendsFrame/marry1
+press FriendsFrame/marry1_refusal
+tip MATE_MARRIECOMETIP1
 press FriendsFrame/haoyou
 wait 0.3
 press FriendsFrame/haoyou_windowcheckBox3

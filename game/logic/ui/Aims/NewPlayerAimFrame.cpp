@@ -11,6 +11,7 @@
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/PrizeCell.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -75,7 +76,7 @@ struct NewPlayerAimFrame final : WeekAimWnd {
     elem("prize_progress").setTitle(Localize_cns("SEVEN_DAY_AIM_CONTENT18", finished, needed));
     setBar(*elem("prize_bar").draws()[0], std::min(finished, needed), std::max(needed, 1));
     elem<IconRow<PrizeCell>>("prize_cells").show(next ? next->prize : std::vector<Prize>());
-    elem("prize_get").setEnabled(next && finished >= needed);
+    setRefusal(elem("prize_get"), !next ? "AIM_PRIZES_ALL" : finished < needed ? "AIM_PRIZE_LATER" : nullptr);
     elem("prize_get").setTitle(Localize_cns(finished >= needed ? "LINGQU" : "TASK_PANEL_WEIWANCHENG"));
   }
 

@@ -13,6 +13,7 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Item.h"
@@ -129,11 +130,17 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
   static bool isPair(const std::vector<MateRecord>& team) {
     return team.size() >= 2 && team[0].sex && team[1].sex && team[0].sex != team[1].sex;
   }
+  static const char* whyNoPair() {
+    const TeamSystem& team = TeamSystem::getInstance();
+    return !team.isHaveTeam()                       ? "MATE_MARRIECOMETIP1"
+           : team.getTeamInfo().size() == TEAM_SIZE ? "MATE_MARRIECOMETIP2"
+                                                    : "MATE_MARRIECOMETIP3";
+  }
   void showPair(const std::vector<MateRecord>& team) {
     for (size_t i = 0; i < 2; ++i) {
       const MateRecord* one = isPair(team) ? findBy(team, &MateRecord::sex, i ? SEX_FEMALE : SEX_MALE) : nullptr;
       elem("plate_name", i).setTitle(one ? one->name : "");
-      elem("marry", i).setEnabled(one);
+      setRefusal(elem("marry", i), one ? nullptr : whyNoPair());
     }
   }
   void showUnmarried() {
@@ -153,9 +160,8 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
   }
   void unMarriedTips1() {
     const TeamSystem& team = TeamSystem::getInstance();
-    const bool isAlone = !team.isHaveTeam();
-    if (isSingle() && (isAlone || team.getTeamInfo().size() == TEAM_SIZE)) {
-      tip(isAlone ? "MATE_MARRIECOMETIP1" : "MATE_MARRIECOMETIP2");
+    if (isSingle() && (!team.isHaveTeam() || team.getTeamInfo().size() == TEAM_SIZE)) {
+      tip(whyNoPair());
       showPair({});
     }
     refresh();

@@ -158,6 +158,8 @@ struct CombinedSkillFrame final : SlideWnd {
     elems.get("use_btn").setVisible(!blocked);
     // Whoever presses it for a skill that is in use already takes it out of use.
     elems.get("use_btn").setEnabled(!showType && CombinedSkillSystem::getInstance().isKnown(queueType));
+    elems.get("use_btn").setGrey(!used &&
+                                 CombinedSkillSystem::getInstance().getSkillUsed(queueType).size() >= mostCombined);
     elems.get("use_btn").setTitle(Localize_cns(used ? "CANCEL" : "USE"));
     elems.get("note").setTitle(blocked ? Localize_cns("COMBINED_TIPS14") : "");
   }

@@ -4,6 +4,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -60,8 +61,9 @@ struct HolySkillAddSlotFrame final : SlideWnd {
     const auto& [item, needed, quality] = price->itemList[0];
     elem<CostTile>("cost").setCost(item, needed);
     elem("count").setTitle(format("%d/%d", ItemSystem::getInstance().ItemCount(item), needed));
+    setRefusal(elem("sure_btn"), elem<CostTile>("cost").refusal());
     // A second one would pay for the slot after this one.
-    elem("sure_btn").setEnabled(elem<CostTile>("cost").isEnough() && !isUnderWay<C2G_DRAGON_PUNCH_SKILL_HOLE>());
+    if (isUnderWay<C2G_DRAGON_PUNCH_SKILL_HOLE>()) elem("sure_btn").setEnabled(false);
   }
   void onOpen() {
     Send<C2G_DRAGON_PUNCH_SKILL_HOLE>();

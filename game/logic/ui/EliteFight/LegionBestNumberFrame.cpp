@@ -101,7 +101,8 @@ struct LegionBestNumberFrame final : EliteWnd {
     setPosAndShow(isGlobal(), args.index + 1);
   }
   void onClickHelp(const GuiArgs& args) {
-    if (fighterAt(args.index + 1)) fight().sendMsgToHelp(args.index + 1);
+    if (!fighterAt(args.index + 1)) return tip("ELITE_NOBODY_YET");
+    fight().sendMsgToHelp(args.index + 1);
   }
 
   bool isKnown() const { return fight().state || fight().server; }  // at what stage the fight is

@@ -45,14 +45,20 @@ struct LegionSpyEnemyFrame final : EliteWnd {
       pet > 0 ? icon.setPetIcon(pet) : icon.emptyIcon();
       mElemList.get("noknow", i).setVisible(!pet);
     }
+    for (const char* spies : {"one", "three"}) elem(spies).setGrey(refusal());
     if (isFighting()) hideWnd();
+  }
+  const char* refusal() const {  // nobody fights whoever only watches
+    return fight().himself && fight().himself->pets.empty() ? "ELITE_WATCHES" : nullptr;
   }
 
   void onClickSpyOne() {
+    if (const char* why = refusal()) return tip(why);
     if (isGlobal()) return send(1);
     ask(Localize_cns("LEGION_FIGHTCONTENT22", COST), {[this] { send(1); }, this});
   }
   void onClickSpyThree() {
+    if (const char* why = refusal()) return tip(why);
     ask(Localize_cns("LEGION_FIGHTCONTENT36", 3 * COST),
         {[this, left = hidden] {
            if (!left || left >= 3) return send(3);

@@ -8,6 +8,7 @@
 #include "game/logic/ui/Pay/GlodAndPowerBuyFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/HolyWater.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -170,7 +171,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     elem<HolyWater>("shengshui_bg").show(SHENGSHUI);
     AddRdContent(elem<RichDisplayer>("xiLianCost"), plainPriceText(money()),
                  {.defalut_font = "ht_24_lc_stroke_ublack"});
-    elem("xilian_btn").setEnabled(elem<MaterialRow>("materials").isEnough());
+    setRefusal(elem("xilian_btn"), elem<MaterialRow>("materials").refusal());
     elem("xilian_btn").setGrey(refusal());
   }
 

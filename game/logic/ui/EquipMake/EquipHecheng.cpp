@@ -139,7 +139,7 @@ struct EquipHecheng final : SlideWnd {
   }
 
   void onClickHcheng() {
-    if (!elem<MaterialRow>("clay").isEnough()) {
+    if (elem<MaterialRow>("clay").refusal()) {
       elem<MaterialRow>("clay").cell(0).lead();
       return tip("MASK_HECHENG11");
     }

@@ -5,6 +5,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/logic/ui/Gem/CoinLine.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Log.h"
@@ -70,7 +71,9 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
     elem<MaterialRow>("materials").show(price().material);
     AddRdContent(elem<RichDisplayer>("price"), coinPrice(price().funds));
     elem("reset_btn").setGrey(refusal());
-    elem("max_btn").setEnabled(ItemSystem::getInstance().ItemCount(CAST_WATER) > 0);
+    const ItemSystem& items = ItemSystem::getInstance();
+    setRefusal(elem("max_btn"),
+               items.ItemCount(CAST_WATER) ? WhyNot() : WhyNot("ITEM_SHORT", items.getItemName(CAST_WATER)));
     elem("max_btn").setGrey(bestRefusal());
     if (elem("result").isVisible() && !build().cast_value) Log::Debug("get result_ratio  is nil ");
     showResult(build().cast_value);

@@ -11,6 +11,7 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/NamePlate.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/ShownOf.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
@@ -103,7 +104,7 @@ struct EquipmakehintFrame final : BaseWnd {
     }
     const bool enough = std::ranges::all_of(materials(), isThere);
     for (const char* part : {"mark", "hint"}) elem(part).setVisible(!enough && !count);
-    elem("make_btn").setEnabled(enough);
+    setRefusal(elem("make_btn"), enough ? nullptr : "SKILL_HINT_NOT_ENOUGH_CAILIAO");
   }
   void leaveFor(const Prize& material) {
     showHowToGet(material.entry, material.quality,

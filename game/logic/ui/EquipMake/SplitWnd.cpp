@@ -12,6 +12,7 @@
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicEquip.h"
 #include "game/net/Pieces.h"
@@ -62,7 +63,7 @@ void SplitListWnd::refresh() {
     return std::ranges::none_of(bag, [id](const Item* piece) { return piece->data.id == id; });
   });
   elem("counter").setTitle(roomText(bag.size()));
-  elem("split_btn").setEnabled(!sendlist.empty());
+  refuseNone();
   elem("all_btn").setGrey(bag.empty());
   pieces.showAnew({bag.begin(), bag.end()});
 }
@@ -72,14 +73,16 @@ void SplitListWnd::fillRow(ElemList& elems, const Item& piece) {
   elems.get<ItemIcon>("icon").setCount("x" + std::to_string(piece.data.count));
   elems.get("level").setTitle(Localize_cns("QIANGHUADENGJI") + ":" + std::to_string(piece.data.enhance_level));
   const int score = piece.data.equip_score;
-  elems.get("score").setTitle(score ? Localize_cns("EQUIP_SCORE_RAW") + ":" + std::to_string(score) : "");
+  elems.get("score").setTitle(score ? scoreText(score) : "");
   elems.get<CheckBox>("tick").setChecked(contains(sendlist, piece.data.id));
 }
 
 void SplitListWnd::onTick(const Item& piece) {
   if (std::erase(sendlist, piece.data.id) == 0) sendlist.push_back(piece.data.id);
-  elem("split_btn").setEnabled(!sendlist.empty());
+  refuseNone();
 }
+
+void SplitListWnd::refuseNone() { setRefusal(elem("split_btn"), sendlist.empty() ? "SPLIT_NONE_CHOSEN" : nullptr); }
 
 void SplitListWnd::onSplit() { confirm(sendlist); }
 

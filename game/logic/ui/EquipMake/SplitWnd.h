@@ -22,6 +22,7 @@ class SplitListWnd : public SlideWnd {
   void onTick(const Item& piece);
   void onSplit();
   void onSplitAll();
+  void refuseNone();
 
   std::vector<int64_t> sendlist;  // the ticked pieces, as they were ticked
   RecordList<Ref<Item>> pieces;

@@ -5,6 +5,7 @@
 #include "game/logic/ui/Fairy/PlainCost.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -32,7 +33,7 @@ struct FairyAddSlotFrame final : SlideWnd {
     if (!price) return hideWnd();  // all are open
     if (!price->cost.entry) return;
     elem<CostTile>("cost").setCost(price->cost.entry, price->cost.count);
-    elem("sure_btn").setEnabled(elem<CostTile>("cost").isEnough());
+    setRefusal(elem("sure_btn"), elem<CostTile>("cost").refusal());
   }
 
   void onAddSlot() { Send<C2G_FAIRY_PUNCH_HOLE>(); }

@@ -11,6 +11,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -96,7 +97,7 @@ struct FairyPearlFrame final : BaseWnd {
     auto& cost = elem<CostTile>("cost");
     cost.setVisible(!most && row && row->itemList.entry);
     if (cost.isVisible()) cost.setCost(row->itemList.entry, row->itemList.count);
-    elem("level_btn").setEnabled(!cost.isVisible() || cost.isEnough());
+    setRefusal(elem("level_btn"), cost.isVisible() ? cost.refusal() : WhyNot());
     elem("level_btn").setVisible(!most);
     elem("level_btn").setTitle(Localize_cns(level ? "PEARL_TEXT15" : "PEARL_TEXT9"));
     const int progress = FairySystem::getInstance().getPearlValue(pearlIndex), needed = row ? row->needValue : 100;

@@ -12,6 +12,7 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -92,7 +93,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     auto &recast = elem<CostTile>("recast"), &water = elem<CostTile>("water");
     recast.setVisible(row);
     if (row) recast.setCost(row->recastItemList.entry, row->recastItemList.count);
-    elem("recast_btn").setEnabled(!row || recast.isEnough());
+    setRefusal(elem("recast_btn"), row ? recast.refusal() : WhyNot());
     water.setCost(HOLY_WATER, 1);
     elem("no_water").setVisible(!water.isEnough());
     if (!water.isEnough()) elem<CheckBox>("use_water").setChecked(false);

@@ -8,6 +8,7 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -41,7 +42,7 @@ struct FairyPromoteFrame final : SlideWnd {
     auto& cost = elem<CostTile>("cost");
     cost.setVisible(price);
     if (price) cost.setCost(price->cost.entry, price->cost.count);
-    elem("sure_btn").setEnabled(price && cost.isEnough());
+    setRefusal(elem("sure_btn"), price ? cost.refusal() : WhyNot("COMBINED_TIPS26"));
   }
 
   void onpromoteSkill() {

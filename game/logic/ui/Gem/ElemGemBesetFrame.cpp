@@ -8,6 +8,7 @@
 #include "game/logic/ui/kit/MaterialRow.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -104,7 +105,7 @@ struct ElemGemBesetFrame final : SlideWnd {
     showCoins();
     const bool isChosen = weaponItem() && ref();
     elem("cost").setVisible(isChosen);
-    elem("start_btn").setEnabled(isChosen);
+    setRefusal(elem("start_btn"), isChosen ? nullptr : refusal());
     if (!isChosen) return;
     elem("start_btn").setGrey(refusal());
     showMaterials(elem<MaterialRow>("materials"), withoutMoney(ref()->inlayItem), classname());

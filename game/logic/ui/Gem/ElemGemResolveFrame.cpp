@@ -1,6 +1,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/ui/Gem/ElemGemList.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -92,9 +93,10 @@ struct ElemGemResolveFrame final : ElemGemList {
     list.rows().reveal();
     ElemGemList::refresh();
     scroll.setOffset(offset);
+    elem("all_btn").setGrey(list.records().empty());
     refreshBtn();
   }
-  void refreshBtn() { elem("split_btn").setEnabled(!sendlist.empty()); }
+  void refreshBtn() { setRefusal(elem("split_btn"), sendlist.empty() ? "SPLIT_NONE_CHOSEN" : nullptr); }
   void fillSpecial(ElemList& row, const ElemGem& stone) override {
     row.get<CheckBox>("tick").setChecked(contains(sendlist, stone.uId));
   }

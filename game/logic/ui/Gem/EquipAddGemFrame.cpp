@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Gem.h"
 
@@ -115,7 +116,8 @@ struct EquipAddGemFrame final : WorkshopWnd {
   void refreshCurrentGems() {
     const int count = sockets();
     elem("sockets").setTitle(Localize_cns("ADD_GEM_TIPS", count));
-    for (const char* button : {"off_btn", "off_all_btn"}) elem(button).setEnabled(gemsSet() > 0);
+    for (const char* button : {"off_btn", "off_all_btn"})
+      setRefusal(elem(button), gemsSet() ? nullptr : "GEMS_NONE_SET");
     for (int socket = 1; socket <= SPECIAL_SOCKET; ++socket) {
       Control &place = elem(nameOf("pos", socket)), &level = elem(nameOf("set", socket));
       place.setVisible(socket <= count);

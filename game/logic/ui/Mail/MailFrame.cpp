@@ -8,6 +8,7 @@
 #include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Log.h"
 
@@ -66,7 +67,7 @@ struct MailFrame final : BaseWnd {
     elem("accessory").setVisible(carries);
     if (!carries) return Send<C2G_EMAIL_REMOVE>({mail.id});  // without gifts it goes as soon as it is read
     showGifts();
-    elem("get_btn").setEnabled(mail.status != ReadedGot);
+    setRefusal(elem("get_btn"), mail.status == ReadedGot ? "YILINGQU" : nullptr);
   }
 
   // Gear in the frame of its own quality, not of its kind's.

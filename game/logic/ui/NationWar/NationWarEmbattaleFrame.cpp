@@ -17,6 +17,7 @@
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/PetGrid.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/Rules.h"
 
 namespace {
@@ -128,7 +129,8 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     }
     grid.show(std::move(cells));
     elem<QueuePets>("queue").show(arrayList);
-    elem("preview").setEnabled(std::ranges::any_of(arrayList, [](int32_t pet) { return pet != 0; }));
+    const bool hasPets = std::ranges::any_of(arrayList, [](int32_t pet) { return pet != 0; });
+    setRefusal(elem("preview"), hasPets ? nullptr : "GLOBAL_NATION_WAR_CONTENT124");
     elem("sure").setGrey(!arrayList.front());
     updateTroops();
   }

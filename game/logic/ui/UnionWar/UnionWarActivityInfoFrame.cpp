@@ -30,7 +30,7 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
     for (const char* glow : {"enter_anim", "apply_anim"}) elem<AnimBox>(glow).play("guideFang");
     elem("global").setVisible(RoleSystem::chenkFunctionIsOpen("unionPVPServer"));
     addRedDot(elem("global"));
-    refreshOn(UNION_WAR, BTN_TIPS_UPDATE);
+    refreshOn(UNION_WAR, BTN_TIPS_UPDATE, HERO_INFO_UPDATE);
   }
 
   void askServer() override {
@@ -42,7 +42,7 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
     const op::Stage stage = war().getStatus();
     const auto& told = war().war;
     const bool comes = told && told->comes;  // nobody has to sign up his legion
-    elem("apply").setGrey(comes);
+    elem("apply").setGrey(comes || !ClubSystem::isHeroClubChief());
     elem("apply_anim").setVisible(stage == op::STAGE_APPLY_BEGIN && told && !comes);
     elem("enter").setGrey(told && (stage == op::STAGE_APPLY_BEGIN || told->myUnion.empty()));
     elem("enter_anim").setVisible(stage == op::STAGE_ONE || stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO);

@@ -6,6 +6,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/CountPicker.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
@@ -45,7 +46,7 @@ struct NationWarChangeRMBFrame final : SlideWnd {
     static_cast<Slider*>(picker.child("choose_slider"))->setRange(0, most);
     for (const char* part : {"up_btn", "choose_slider", "next_btn"})
       picker.child(part)->setEnabled(most >= WarBase::leastGems);
-    elem("sure").setEnabled(most >= WarBase::leastGems);
+    setRefusal(elem("sure"), most < WarBase::leastGems ? "DO_NOT_HAVE_ENOUGH_GOLD" : nullptr);
     elem("count_title").setTitle(Localize_cns("NATIONWAR_BUILD_CONTENT52", picker.count()));
   }
 

@@ -172,6 +172,9 @@ void CostTile::setCost(int entry, int needed, int quality) {
 }
 
 bool CostTile::isEnough() const { return ItemSystem::getInstance().ItemCount(entry()) >= needed_; }
+WhyNot CostTile::refusal() const {
+  return isEnough() ? WhyNot() : WhyNot("ITEM_SHORT", ItemSystem::getInstance().getItemName(entry()));
+}
 
 void CostTile::lead() const { showHowToGet(entry(), quality_, back ? *back : shownWindows()); }
 

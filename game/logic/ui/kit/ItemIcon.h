@@ -6,6 +6,7 @@
 
 #include "engine/gui/Controls.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/ui/kit/WhyNot.h"
 #include "rules/Prize.h"
 
 using namespace engine;
@@ -57,6 +58,7 @@ class CostTile : public ItemIcon {
   // Any quality pays; the way to more leads to the one that is named, as soon as there is none of it.
   void setCost(int entry, int needed, int quality = 0);
   bool isEnough() const;
+  WhyNot refusal() const;                                  // while it is short
   float bottom() const { return line_.place().bottom(); }  // of that line, from its own top
   bool mayLeave = true;
   void lead() const;                             // to more of it

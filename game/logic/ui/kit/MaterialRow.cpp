@@ -65,8 +65,8 @@ void MaterialRow::show(const std::vector<Prize>& materials) {
   });
 }
 
-bool MaterialRow::isEnough() const {
+WhyNot MaterialRow::refusal() const {
   for (size_t i = 0; i < shown(); ++i)
-    if (!cell(i).isEnough()) return false;
-  return true;
+    if (const WhyNot why = cell(i).refusal()) return why;
+  return {};
 }

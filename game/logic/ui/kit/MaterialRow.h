@@ -8,7 +8,7 @@ class MaterialRow : public IconRow<CostTile> {
  public:
   explicit MaterialRow(std::string name);
   void show(const std::vector<Prize>& materials);
-  bool isEnough() const;  // of all of them
+  WhyNot refusal() const;  // while one of them is short
   CostTile::Tells tells = CostTile::Tells::Held;
   CostTile::Leads leads = CostTile::Leads::Short;
   std::optional<std::vector<std::string>> back;  // as each of them has it

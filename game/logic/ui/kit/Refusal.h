@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/gui/Controls.h"
+#include "game/logic/ui/kit/WhyNot.h"
 
 using namespace engine;
 
@@ -31,4 +32,7 @@ inline void setRefusal(Control& control, bool refused, Handler<> tell) {
   Control* cover = parent.child(name);
   if (!cover) cover = &parent.add<Refusal>(name, control);
   static_cast<Refusal*>(cover)->show(refused, std::move(tell));
+}
+inline void setRefusal(Control& control, const WhyNot& why) {
+  setRefusal(control, why, {[why] { why.tell(); }});
 }

@@ -16,6 +16,7 @@
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/OnPlate.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "launch/define.h"
 #include "launch/ui/TabRow.h"
 
@@ -92,7 +93,7 @@ struct DaoJuFrame final : BagPage {
     const bool composes = needed > 0, exchange = item.ref->action == "exchangeItem";
     Control &use = elems.get("use_btn"), &batch = elems.get("batch_btn"), &compose = elems.get("compose_btn");
     use.setVisible(!exchange);
-    use.setEnabled(canUse(item));
+    setRefusal(use, canUse(item) ? nullptr : "ITEM_USED_ELSEWHERE");
     batch.setVisible(item.ref->batch && !composes && !superItem(item.data.entry));
     batch.setEnabled(item.data.count > 1);
     for (Control* way : {&use, &batch}) way->setGrey(!whyShut(item).empty());
