@@ -10,11 +10,15 @@ press FriendsFrame/Zora
 wait 0.5
 press PlayerAllInfoFrame/black_btn
 wait 0.5
+grey PlayerAllInfoFrame/addFriend_btn
+grey PlayerAllInfoFrame/team_btn
 press PlayerAllInfoFrame/team_btn
 sent C2G_TEAM_INVITE {"id": 900026}
 tip RESULT_BLOCKED "Zora"
 press PlayerAllInfoFrame/homepage
 wait 0.6
+grey HomePage/btn_send
+grey HomePage/send_flower
 press HomePage/send_flower
 sent C2G_SPACE_SEND_FLOWER {"roleid": 900026}
 tip RESULT_BLOCKED "Zora"
@@ -31,6 +35,7 @@ wait 0.5
 press FriendsFrame/Zora/chat_btn
 wait 0.5
 type FriendChatFrame/input_edit "Hello"
+grey FriendChatFrame/btn_send
 press FriendChatFrame/btn_send
 tip RESULT_BLOCKED "Zora"
 press FriendChatFrame/return

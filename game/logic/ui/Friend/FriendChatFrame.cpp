@@ -32,6 +32,7 @@ struct FriendChatFrame final : TalkWnd {
     whileShown(SYSTEM_RECORD_START, &FriendChatFrame::onStartRecord);
     whileShown(MESSAGE_LIST_UPDATE, &FriendChatFrame::showPartner);
     whileShown(FRIEND_LIST_UPDATE, &FriendChatFrame::showPartner);
+    whileShown(BLACK_INFO_LIST, &FriendChatFrame::showPartner);
   }
 
   // The partner may have got another name, and somebody else the old one: a voice would reach that one.
@@ -41,6 +42,7 @@ struct FriendChatFrame final : TalkWnd {
     const PersonRecord* known = talk ? &talk->partner : friends.getFriendInfo(partner.roleId);
     if (known) partner = *known;
     elem("title").setTitle(partner.roleName);
+    elem("composer").child("btn_send")->setGrey(friends.checkPlayerInBlack(partner.roleId));
   }
 
   void refresh() override {

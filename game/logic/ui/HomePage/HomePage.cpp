@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/chat/ChannelMrg.h"
+#include "game/logic/friend/FriendSystem.h"
 #include "game/logic/homepage/HomePages.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
@@ -170,7 +171,11 @@ struct HomePage final : SlideWnd {
     showGauge("egg", page().dayegg);
     elem("gifts").setTitle(!own && page().isget ? Localize_cns("HOMEPAGE_LAVEL30") : countText(page().freegetCount));
     elem("chest").setImage(page().isget ? "wsj_baoXiang2" : "wsj_baoXiang1");
-    for (const char* gift : {"send_flower", "send_egg"}) elem(gift).setVisible(!own);
+    for (const char* gift : {"send_flower", "send_egg"}) {
+      elem(gift).setVisible(!own);
+      elem(gift).setGrey(isBlocked());
+    }
+    elem("composer").child("btn_send")->setGrey(isBlocked());
   }
 
   void refreshcailiao() { showHeld(true); }
@@ -217,11 +222,13 @@ struct HomePage final : SlideWnd {
     if (shown(kind.item)) showItemHint(kind.item, given.touchedAt());
   }
 
-  // --- what visitors bring
+  // --- what visitors bring; the server tells whoever has blocked its owner
+  static bool isBlocked() { return FriendSystem::getInstance().checkPlayerInBlack(page().roleid); }
   void onclickxianhua() {
     if (!has(HOME_FLOWERS, "HOMEPAGE_LAVEL19")) return;
     const auto send = [id = page().roleid] { Send<C2G_SPACE_SEND_FLOWER>({id}); };
-    if (std::ranges::any_of(page().items, [](const SpaceShown& gift) { return gift.count > 0; })) return send();
+    const bool isBare = std::ranges::none_of(page().items, [](const SpaceShown& gift) { return gift.count > 0; });
+    if (!isBare || isBlocked()) return send();
     ask(Localize_cns("HOMEPAGE_LAVEL26"), ConfirmFrom{"SONGHUA"}, {send, this});
   }
   void onclickjidan() {
@@ -229,6 +236,7 @@ struct HomePage final : SlideWnd {
   }
   static bool has(int item, const char* lacking) {
     if (held(item)) return true;
+    if (FriendSystem::getInstance().refuseBlocked(page().roleid)) return false;  // nobody buys one for him
     showHowToGet(item);
     tip(lacking);
     return false;

@@ -85,8 +85,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         label("black_title", "ht_16_cc", {355, 664, 120, 30}).says("ADD_BLACK").untouched(),
         label("superTeam_title", "ht_16_cc", {465, 664, 120, 30}).untouched(),
     });
-    whileShown(BLACK_INFO_LIST, &RoleInfoWindow::updateBlackBtn);
-    refreshOn(CHENCK_PLAYER_INFO, FRIEND_LIST_UPDATE);
+    refreshOn(CHENCK_PLAYER_INFO, FRIEND_LIST_UPDATE, BLACK_INFO_LIST);
     whileShown(ROOTWINDOW_MOUSE_UP, &RoleInfoWindow::onMouseUp);
   }
   void onShow() override { elem("old_name").setVisible(false); }
@@ -110,7 +109,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     // On his own card the hero could befriend, call or block himself.
     elem("addFriend_btn").setEnabled(!isHero());
     const FriendSystem& friends = FriendSystem::getInstance();
-    elem("addFriend_btn").setGrey(friends.getFriendInfo(player().roleId) || friends.isFull());
+    elem("addFriend_btn").setGrey(friends.getFriendInfo(player().roleId) || friends.isFull() || isBlack());
     elem("chat_btn").setEnabled(!isHero());
     showBonds();
     // Whoever is in there has no place for a team.
@@ -118,7 +117,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
                         GetActivity<PuzzlePalace>().isStart() || GetActivity<CryptolaliaCondition>().isInside() ||
                         GetActivity<UnionWar>().isInside() || GetActivity<GlobalUnionWar>().isInside();
     elem("team_btn").setEnabled(!isHero() && !isBusy);
-    elem("team_btn").setGrey(teamRefusal());
+    elem("team_btn").setGrey(teamRefusal() || isBlack());
     const bool joins = player().leads && !TeamSystem::getInstance().isHaveTeam();
     elem("team_title").setTitle(Localize_cns(joins ? "TEAM_BUTTON_APPLY" : "TITLE_ZUDUI"));
     showBlackBtn();
@@ -144,11 +143,8 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     const bool teaches = !isHero() && TeacherSystem::getInstance().checkCanApplyTeacher(player().level);
     elem("applyTeacher_btn").setVisible(teaches);
     elem("superTeam_btn").setVisible(!teaches);
-    setRefusal(elem("superTeam_btn"), isHero() || !GetHeroProperty(HERO_COMBAT_TEAM),
-               {[this] {
-                  if (!isHero()) tip("CORPS_NONE_YET");
-                },
-                this});
+    setRefusal(elem("superTeam_btn"), GetHeroProperty(HERO_COMBAT_TEAM) ? nullptr : "CORPS_NONE_YET");
+    if (isHero()) elem("superTeam_btn").setEnabled(false);
     elem("superTeam_title").setTitle(Localize_cns(teaches ? "TEACHER_STUDENT_BTN1" : "QI_SHI_TUAN_INVITE"));
   }
   void onClickApplyTeacher() { TeacherSystem::sendMsgToASKTeacher(player().roleId); }
@@ -176,12 +172,8 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     const bool isMaker = group && !group->members.empty() && group->members.front().roleId == GetHeroProperty(HERO_ID),
                isGuest = hub.chatGroup && !isMaker;
     elem("black_btn").setImage(hub.chatGroup ? "wjcd_icon6" : "wjcd_icon4");
-    setRefusal(elem("black_btn"), isHero() || isGuest, {[isGuest] {
-                 if (isGuest) tip("GROUP_CHAT_QINGCHU_TIPS");
-               }});
-    updateBlackBtn();
-  }
-  void updateBlackBtn() {
+    setRefusal(elem("black_btn"), isGuest ? "GROUP_CHAT_QINGCHU_TIPS" : nullptr);
+    if (isHero()) elem("black_btn").setEnabled(false);
     const char* aside = isBlack() ? "NO_BLACK" : "ADD_BLACK";
     elem("black_title").setTitle(Localize_cns(hub.chatGroup ? "FRIEND_GROUPCHAT_T" : aside));
   }
