@@ -14,10 +14,12 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/chat/HoldToTalk.h"
 #include "game/logic/vip/VipSystem.h"
+#include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
 #include "tests/Branch.h"
 #include "tests/week/Anew.h"
+#include "tests/week/Rows.h"
 
 using namespace engine;
 
@@ -63,6 +65,13 @@ bool refuses(const std::string& tip) {
   return !tip.empty() && !std::regex_search(tip, FIRST) && std::ranges::count(TOO_FAST, tip) == 0;
 }
 
+// It is agreed that they say nothing.
+bool isSilent(const std::string& pressed) {
+  constexpr std::string_view AGREED[] = {"PlayerAllInfoFrame/tabs",  // of what another player does not have yet
+                                         "/all_btn"};  // below a list that says that there is nothing to dismantle
+  return std::ranges::any_of(AGREED, [&](std::string_view part) { return pressed.find(part) != pressed.npos; });
+}
+
 bool leadsBack(const std::string& name) {
   return std::ranges::any_of(WAYS_BACK, [&](std::string_view way) { return name.ends_with(way); });
 }
@@ -96,6 +105,8 @@ void Explorer::beginAt(int level, int vip, int stage) {
   player_.account().part<realm::Hero>().level = level;
   player_.account().part<realm::Hero>().VIP_level = vip;
   player_.account().part<realm::Lineups>().comeTo(stage);
+  constexpr int SWORD = 3001;  // he has one of that kind already, which is worth more
+  player_.account().part<realm::Bag>().put(SWORD, 1).equip_score = 100;
   player_.startGame();
 }
 
@@ -148,6 +159,10 @@ void Explorer::press(const Target& target) {
   player_.tap(target.at);
   if (looksShut && (player_.window() != before || player_.isShown("ConfirmFrame")))
     deadEnds += kind + " looks shut, and leads on to " + player_.window() + "\n";
+  const bool isAnswered = !player_.sent.empty() || told() != news || player_.window() != before;
+  if ((looksShut || name.ends_with("_refusal")) && !isTooNew && !isAnswered && !isSilent(name) &&
+      !player_.isShown("ConfirmFrame"))
+    deadEnds += kind + " is grey, and does not say why\n";
   // The server was not asked: what keeps him from it was known before.
   const std::string answer = promises && player_.sent.empty() && told() != news ? told() : "";
   const auto clicks = std::ranges::count(heard, "effect_btnClick", &engine::Device::Call::with);
@@ -240,6 +255,8 @@ void Explorer::look(const std::string& pressed, bool wasReady) {
   noteWindows();
   for (const auto& [control, text] : player_.read(player_.window()))
     if (story::showsCode(text)) deadEnds += pressed + " shows a text that nobody has filled: " + text + "\n";
+  for (const std::string& row : alikeRows(player_))
+    if (alike_.insert(row).second) deadEnds += pressed + " shows rows that nobody can tell apart:" + row + "\n";
   bool told = false;
   for (int i = 1; i <= 5; ++i) {
     const std::string strip = "TagTips" + std::to_string(i);
