@@ -8,6 +8,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/EffectViewer.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -118,7 +119,7 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
     elem("noActivePro").setTitle(givesAt(Localize_cns("HRAGON_SOUL_TEXT7"), 1));
     elem("FastActivebtn").setVisible(chosen().isHide);
     for (const char* press : {"activebtn", "FastActivebtn"}) {
-      elem(press).setEnabled(tables().mayWake(chosen(), souls()));
+      setRefusal(elem(press), whyHidden());
       elem(press).setGrey(!elem<DragonTile>("icon").isEnough());
     }
   }
@@ -143,10 +144,13 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
   void onClickPearl(const GuiArgs& args) {
     if (pearlIndex == args.index + 1) return;
     pearlIndex = args.index + 1;
-    if (!tables().mayWake(chosen(), souls()))
-      pearlIndex == 1 ? tip("HRAGON_SOUL_TEXT21", DragonTables::FirstHideSoulLevelLimit)
-                      : tip("HRAGON_SOUL_TEXT22", DragonTables::SecondHideSoulLevelLimit);
+    if (const WhyNot why = whyHidden()) why.tell();
     refresh();
+  }
+  WhyNot whyHidden() const {
+    if (tables().mayWake(chosen(), souls())) return {};
+    return pearlIndex == 1 ? WhyNot("HRAGON_SOUL_TEXT21", DragonTables::FirstHideSoulLevelLimit)
+                           : WhyNot("HRAGON_SOUL_TEXT22", DragonTables::SecondHideSoulLevelLimit);
   }
 
   template <class Order>

@@ -9,6 +9,7 @@
 #include "game/logic/ui/MagicStone/GemFeed.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -84,7 +85,7 @@ struct GemPowerFrame final : UnfoldWnd {
   void showTotal(int total) {
     elem("ItemWnd_tips")
         .setTitle(feed().empty() ? Localize_cns("GEN_TIPS18") : Localize_cns("GEN_TIPS36") + std::to_string(total));
-    elem("startAdd_btn").setEnabled(!feed().empty());
+    setRefusal(elem("startAdd_btn"), feed().empty() ? "ELEM_GEM_TXT36" : nullptr);
     elem("startAdd_btn").setGrey(!isAnyRoomLower());
   }
 
