@@ -13,6 +13,7 @@ press LegionVsFrame/prepare
 wait 0.8
 press LegionBattleFrame/spy
 wait 0.5
+text LegionSpyEnemyFrame/words ELITE_WATCHES
 grey LegionSpyEnemyFrame/three
 press LegionSpyEnemyFrame/one
 tip ELITE_WATCHES

@@ -24,8 +24,6 @@ struct LegionSpyEnemyFrame final : EliteWnd {
     });
     for (const char* name : {"three", "one_note", "three_note"}) elem(name).setVisible(!global);
     elem<RichDisplayer>("words").setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("words"), Localize_cns("LEGION_FGIHT_TEXT2"),
-                 {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
     refreshOn(LEGION_TOFIGHT_LIST, LEGION_STATETIME_INFO);
   }
 
@@ -46,6 +44,8 @@ struct LegionSpyEnemyFrame final : EliteWnd {
       mElemList.get("noknow", i).setVisible(!pet);
     }
     for (const char* spies : {"one", "three"}) elem(spies).setGrey(refusal());
+    AddRdContent(elem<RichDisplayer>("words"), Localize_cns(refusal() ? refusal() : "LEGION_FGIHT_TEXT2"),
+                 {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
     if (isFighting()) hideWnd();
   }
   const char* refusal() const {  // nobody fights whoever only watches
