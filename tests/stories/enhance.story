@@ -45,10 +45,16 @@ wait 0.5
 grey EquipIntensifyFrame/auto_btn
 press EquipIntensifyFrame/auto_btn
 tip EQUIP_INTENSIFY_TIPS23
+# nobody pays for coins without reading that they alone do not help
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "10"}]}
+press EquipIntensifyFrame/intensify_btn
+text FunTipsFrame/besides EQUIP_INTENSIFY_TIPS23
+wait 0.5
+press FunTipsFrame/close_btn
+wait 0.5
 # the pet grows meanwhile, and its boots can follow
 server G2C_PETS {"pets": [{"entry": 138, "level": 38}]}
 ready EquipIntensifyFrame/auto_btn
-server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "10"}]}
 press EquipIntensifyFrame/intensify_btn
 tip DO_NOT_HAVE_ENOUGH_MONEY
 shown FunTipsFrame
