@@ -82,11 +82,16 @@ wait 1
 press ItemBeiBaoFrame/return
 wait 0.5
 
-# one stack is sold
+# of gear of one kind the weakest comes first
+server G2C_ITEMS {"changed": [{"id": 990001, "entry": 3001, "equip_score": 500}, {"id": 990002, "entry": 3001, "equip_score": 90}]}
 press MainMenuFrame/shop_btn
 wait 0.5
 press DealFrame/sell_btn
 wait 1
+text GoodSellFrame/page7/row3/score "Score:90"
+text GoodSellFrame/page7/row4/score "Score:324"
+text GoodSellFrame/page7/row5/score "Score:500"
+# one stack is sold
 press GoodSellFrame/menu2
 wait 1
 press "GoodSellFrame/Emerald/item_sell_"
