@@ -1,4 +1,4 @@
-# Whether stones are left for a wash the server tells, and takes nothing for none.
+# Whether stones are left for a wash the question tells, and so does the server, which takes nothing for none.
 hero level 80
 game
 open FairyPearlFrame
@@ -11,7 +11,7 @@ press FairyPearlRebuildFrame/cancel_btn
 press ConfirmFrame/ok
 wait 0.5
 press FairyPearlOneKeyRebuildFrame/sure_btn
-question PEARL_TEXT44
+question "Wash this pearl until its bonuses are good enough? Each wash costs its stones as well.#brNot enough of this: Tide stone"
 press ConfirmFrame/ok
 sent C2G_FAIRY_PEARL_RECAST_ONE_KEY {"targetType": 1}
 tip RESULT_ITEM_LACKING

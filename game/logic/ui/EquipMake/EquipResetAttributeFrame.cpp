@@ -71,9 +71,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
     elem<MaterialRow>("materials").show(price().material);
     AddRdContent(elem<RichDisplayer>("price"), coinPrice(price().funds));
     elem("reset_btn").setGrey(refusal());
-    const ItemSystem& items = ItemSystem::getInstance();
-    setRefusal(elem("max_btn"),
-               items.ItemCount(CAST_WATER) ? WhyNot() : WhyNot("ITEM_SHORT", items.getItemName(CAST_WATER)));
+    setRefusal(elem("max_btn"), whyShortOf({CAST_WATER}));
     elem("max_btn").setGrey(bestRefusal());
     if (elem("result").isVisible() && !build().cast_value) Log::Debug("get result_ratio  is nil ");
     showResult(build().cast_value);

@@ -47,12 +47,16 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
     elem("sure_btn").setGrey(refusal());
   }
   static const char* refusal() { return whyShort({{PEARL_ONE_KEY_ITEM}}); }
+  WhyNot whyInVain() const {  // each wash takes its stones as well, and the server has the last word on them
+    const FairyPearlConfig* row = valueAt(FairySystem::getInstance().tables().pearls, pearl, 0);
+    return row ? whyShortOf(row->recastItemList) : WhyNot();
+  }
   void onStart() {
     if (const char* why = refusal()) return tip(why);
     const Target target = elem<Tab>("targets").selected() == 0 ? PURPLE : GOLD;
     // The question is the window's below, where the result will show.
     const auto wash = [pearl = pearl, target] { Send<C2G_FAIRY_PEARL_RECAST_ONE_KEY>({pearl, target}); };
-    ::ask(Localize_cns("PEARL_TEXT44"), {wash, getRelateParent()});
+    ::ask(whyInVain().below(Localize_cns("PEARL_TEXT44")), {wash, getRelateParent()});
     popShowWnd();
   }
 

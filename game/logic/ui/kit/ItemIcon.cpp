@@ -11,6 +11,7 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/OnPlate.h"
+#include "game/logic/ui/kit/Price.h"
 
 namespace {
 
@@ -172,9 +173,7 @@ void CostTile::setCost(int entry, int needed, int quality) {
 }
 
 bool CostTile::isEnough() const { return ItemSystem::getInstance().ItemCount(entry()) >= needed_; }
-WhyNot CostTile::refusal() const {
-  return isEnough() ? WhyNot() : WhyNot("ITEM_SHORT", ItemSystem::getInstance().getItemName(entry()));
-}
+WhyNot CostTile::refusal() const { return whyShortOf({entry(), needed_}); }
 
 void CostTile::lead() const { showHowToGet(entry(), quality_, back ? *back : shownWindows()); }
 

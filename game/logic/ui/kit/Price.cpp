@@ -104,6 +104,10 @@ const char* whyShort(const std::vector<Prize>& price) {
   return missing ? shortKey(missing->entry) : nullptr;
 }
 
+WhyNot whyShortOf(const Prize& needed) {
+  return isCovered({needed}) ? WhyNot() : WhyNot("ITEM_SHORT", ItemSystem::getInstance().getItemName(needed.entry));
+}
+
 bool canPay(const std::vector<Prize>& price, const std::string& question) {
   if (!shortOf(price)) return true;
   MsgSystem::ConfirmDialog_RECHARGE(question, {[](bool yes) {

@@ -9,6 +9,7 @@
 
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Trips.h"
+#include "game/logic/ui/kit/WhyNot.h"
 #include "game/net/Deal.h"
 #include "rules/Prize.h"
 
@@ -37,5 +38,6 @@ bool canPay(const std::vector<Prize>& price, const std::string& question);
 
 // The key of what hasEnough tells; nothing while the hero has all of it.
 const char* whyShort(const std::vector<Prize>& price);
+WhyNot whyShortOf(const Prize& needed);  // by its name: "Not enough of this: Casting water"
 
 void leadToMore(const Prize& missing, const std::string& besides = {});  // of what is known to be short
