@@ -1,5 +1,7 @@
 # A squad is founded, a player joins it, a lineup is lent to him, and he has to go again.
 game
+developer
+neighbour Hazel C2G_CHANNEL_SEND {"channel": 1, "data": "@openfunc all"}
 press SecondMenuButton/more_btn
 press SecondMenuFrame/social
 wait 0.5
@@ -27,9 +29,14 @@ wait 5
 text FriendsFrame/team_name "Night Owls"
 press FriendsFrame/applyList
 wait 0.3
+# who reads there stays there, whoever asks or is taken in
+neighbour Hazel C2G_COMBATTEAM_JOIN {"teamId": 5}
+wait 0.3
+shown FriendsFrame/Hazel/agree
 press FriendsFrame/row1/agree
 sent C2G_COMBATTEAM_DEAL {"result": 1}
 wait 0.3
+shown FriendsFrame/Hazel/agree
 press FriendsFrame/memberList
 wait 0.3
 text FriendsFrame/count CORPS_MEMBER_COUNT 2 3
