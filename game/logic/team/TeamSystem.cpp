@@ -70,8 +70,11 @@ bool TeamSystem::isEverybodyReady() const { return isHaveTeam() && silent().empt
 // --- what they do next
 
 void TeamSystem::prepare(std::optional<TeamStep> step) {
-  prepared_ = std::move(step);
+  offer(std::move(step));
   callMembers();
+}
+void TeamSystem::offer(std::optional<TeamStep> step) {
+  prepared_ = std::move(step);
   FireEvent(TEAM_INFO_UPDATE);
 }
 
@@ -126,9 +129,11 @@ bool TeamSystem::isUnderWay(ConfigTeamStatus activity) const {
 
 void TeamSystem::receive(const G2C_TEAM& team) {
   const bool had = isHaveTeam(), led = isCaptain();
+  const bool wasPlanned = prepared_ && team_.teamState == prepared_->activity;
   const bool wasUnderWay = prepared_ && isUnderWay(prepared_->activity);
   team_ = team;
-  const bool isCalledOff = wasUnderWay && isCaptain() == led && !isUnderWay(prepared_->activity);
+  const bool isCalledOff = isCaptain() == led && ((wasUnderWay && !isUnderWay(prepared_->activity)) ||
+                                                  (wasPlanned && team_.teamState != prepared_->activity));
   const bool inherits = isCaptain() && !led;  // the captain's plan, if he has followed it, and no older one of his own
   if (isCalledOff || (had && !isHaveTeam()) || (inherits && had && !wasUnderWay)) prepared_.reset();
   if (inherits) callMembers();

@@ -48,6 +48,7 @@ class TeamSystem : public OfAccount<TeamSystem> {
   // The step that the hero is at: behind another captain what that one plans, else what he has prepared himself. A
   // captain calls his people to it, whoever comes later too; it ends with the plan.
   void prepare(std::optional<TeamStep> step);
+  void offer(std::optional<TeamStep> step);  // the same, but nobody is called before he begins it
   std::optional<TeamStep> getStep() const;
   // Calls `first` when it does. False, and the player knows why, when somebody is not ready; `calledOff` hears when he
   // does not want to go without him.

@@ -55,9 +55,16 @@ struct RuinZoneFrame final : InstanceWnd {
     instance().orders.enter();
   }
 
-  // Whoever leads one now has nobody in it yet.
+  // Whoever joins the captain now is called when he begins.
   void onTeam() {
-    if (TeamSystem::getInstance().isCaptain()) showTeamMemberFrame(TeamStep{ConfigTeamStatus::ACTIVITY_3});
+    if (!TeamSystem::getInstance().isCaptain()) return;
+    TeamStep step{ConfigTeamStatus::ACTIVITY_3};
+    if (!instance().isCleared()) step.start = {&enterAsTeam};
+    TeamSystem::getInstance().offer(step);
+    showTeamMemberFrame();
+  }
+  static void enterAsTeam() {
+    if (enterWithTeam(ConfigTeamStatus::ACTIVITY_3)) GetActivity<RuinZone>().orders.enter();
   }
   void onClickTeam() {
     if (const WhyNot why = whyTooYoung()) return why.tell();
@@ -66,7 +73,7 @@ struct RuinZoneFrame final : InstanceWnd {
     if (team.getTeamState() == ConfigTeamStatus::ACTIVITY_3 &&  // else it is a floor of something else
         team.skytowerFloor() > opDeadFieldPersonalConfig.maxlayer)
       return tip("RUIN_ZONE_TIPS22");
-    if (enterWithTeam(ConfigTeamStatus::ACTIVITY_3)) instance().orders.enter();
+    enterAsTeam();
   }
 };
 

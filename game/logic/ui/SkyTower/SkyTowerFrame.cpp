@@ -262,17 +262,19 @@ struct SkyTowerFrame final : SlideWnd {
   // Whoever is on his way in alone is there at once, and the floor sends him back to his team.
   void firstAddTeam() {
     scene().checkAndFinishEnter();
-    if (team().isCaptain())  // nobody is in it yet
-      showTeamMemberFrame(TeamStep{ConfigTeamStatus::ACTIVITY_1, BattleQueueType::DailySix});
+    if (!team().isCaptain()) return;
+    TeamSystem::getInstance().offer(teamStep());  // whoever joins him now is called when he begins
+    showTeamMemberFrame();
   }
   static bool follows() { return team().isHaveTeam() && !team().isCaptain(); }
   // Of a team that climbs: others let their members come and go.
   static bool isMember() { return team().follows(ConfigTeamStatus::ACTIVITY_1); }
   void onClickTeam() { team().isHaveTeam() ? showTeamStep() : showTeamFrame(ConfigTeamStatus::ACTIVITY_1); }
-  void showTeamStep() {
+  void showTeamStep() { showTeamMemberFrame(teamStep()); }
+  TeamStep teamStep() {
     TeamStep step{ConfigTeamStatus::ACTIVITY_1, BattleQueueType::DailySix};
     if (follows() || !refusal()) step.start = {&SkyTowerFrame::enterFloor, this};  // a captain calls nobody in vain
-    showTeamMemberFrame(step);
+    return step;
   }
 
   void closeWnd() override { leaveTeamStep(ConfigTeamStatus::ACTIVITY_1, {&SkyTowerFrame::leaveTower, this}); }
