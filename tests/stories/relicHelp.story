@@ -42,8 +42,8 @@ wait 0.8
 press RelicDefendListFrame/row1/send
 wait 0.5
 press RelicFriendHelpFrame/Orrin/send
-wait 1.5
-tip RESULT_RELIC_HELPED "Orrin"
+wait 32
+text PublicNoticeFrame/noticeFrame/content "Orrin has beaten the thief in your mine. Take it back: Lost mines"
 # nobody else need come
 grey RelicFriendHelpFrame/Edda/send
 press RelicFriendHelpFrame/Edda/send
