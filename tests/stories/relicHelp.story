@@ -50,11 +50,9 @@ press RelicFriendHelpFrame/Edda/send
 tip RELIC_THIEF_GONE
 press RelicFriendHelpFrame/return
 wait 0.5
+grey RelicDefendListFrame/row1/send
 press RelicDefendListFrame/row1/send
-wait 0.5
-grey RelicFriendHelpFrame/Edda/send
-press RelicFriendHelpFrame/return
-wait 0.5
+tip RELIC_THIEF_GONE
 text RelicDefendListFrame/row1/taker MY_RELIC_TEXT9
 press RelicDefendListFrame/row1/taker
 wait 0.8
