@@ -178,7 +178,7 @@ void tellOfGifts(Session& session) {
     const int given = std::exchange(bond.given, 0);
     const auto person = given ? personOf(session.realm, bond.roleId) : std::nullopt;
     if (!person) continue;
-    session.result(RESULT_GIFT_FROM, {person->roleName, std::to_string(given)});
+    tellSoon(session, RESULT_GIFT_FROM, {person->roleName, std::to_string(given)});
     next = session.realm.seconds() + A_WHILE;
   }
 }

@@ -38,9 +38,20 @@ int64_t lastDayOf(Realm& realm, const std::string& account) {
   return last = last ? std::min(last, today) : today;  // the clock may have been ahead
 }
 
-const Welcome TELL([](Session& session) {
-  for (Missed::News& each : std::exchange(session.part<Missed>().news, {}))
-    session.result(each.result, std::move(each.arguments));
+// One a second, for more of them would push each other off his screen. Each is kept until he has been there for a
+// second more: a connection that is lost takes none of them along.
+struct Telling {
+  explicit Telling(Session&) {}
+  bool isTold = false;  // the oldest of them
+  int64_t next = 0;
+};
+const Beat TELL(+[](Session& session) {
+  auto& news = session.part<Missed>().news;
+  auto& [isTold, next] = session.kept<Telling>();
+  if (std::exchange(isTold, false) && !news.empty()) news.erase(news.begin());
+  if (news.empty() || session.realm.seconds() < next) return;
+  session.result(news.front().result, news.front().arguments);
+  isTold = true;
 });
 
 struct Crowds {
@@ -129,6 +140,12 @@ void tellHero(Realm& realm, int64_t hero, int result, std::vector<std::string> a
     return std::ranges::count(news, each.result, &Missed::News::result);
   };
   news.erase(std::ranges::max_element(news, {}, timesTold));  // the oldest of them: no flood of one kind hides others
+}
+
+void tellSoon(Session& session, int result, std::vector<std::string> arguments) {
+  constexpr int64_t A_MOMENT = 2;  // seconds
+  session.part<Missed>().news.push_back({result, std::move(arguments)});
+  session.kept<Telling>().next = session.realm.seconds() + A_MOMENT;
 }
 
 void tellCounted(Realm& realm, int64_t hero, int ofOne, int ofSeveral, const std::string& who) {

@@ -13,8 +13,10 @@ bool isGone(Realm& realm, int64_t player, int days);
 // what should have begun without him begins first.
 bool hasPlayedSince(Realm& realm, const std::string& account, int64_t time);
 
-// Tells a player what has been done to his hero, or for him; whoever is away reads it as he comes.
+// Tells a player what has been done to his hero, or for him; whoever is away reads it once he is back.
 void tellHero(Realm& realm, int64_t hero, int result, std::vector<std::string> arguments);
+// Tells him what comes along with other things, once he has read of those; several such news in turn.
+void tellSoon(Session& session, int result, std::vector<std::string> arguments);
 
 // The same for what a crowd may do to him: he hears of one of them by name, of several by their number, and once a
 // minute.

@@ -71,6 +71,7 @@ TEST_F(TeamOfNeighbours, MarriesAndPartsWhenBothAgree) {
   linden.heard.clear();
   linden.comeBack();
   EXPECT_FALSE(isMarried(linden));
+  pass(2);  // he has got bouquets, too
   EXPECT_EQ(result(linden), RESULT_MARRY_DIVORCED);
 }
 

@@ -264,7 +264,7 @@ TEST_F(FloodTest, NobodyCoversHisScreenWithNews) {
 
   const int64_t bouquets = hazel.bag().put(BOUQUET, OFTEN).id;
   EXPECT_EQ(linesOf([&] { hazel.send(C2G_FRIEND_USE_ITEM{bouquets, 1, linden.id()}); }), 0);
-  pass(1);
+  pass(4);
   EXPECT_EQ(linden.last<G2C_RESULT>().arguments, (std::vector<std::string>{"Hazel", "10000"})) << "one sum for all";
 }
 

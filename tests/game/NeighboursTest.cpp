@@ -696,9 +696,11 @@ TEST_F(TeamOfNeighbours, ReadsOnceWhatWasDoneMeanwhile) {
     linden.heard.clear();
     hazel.send(deed);
     linden.comeBack();
+    pass(4);
     const G2C_RESULT read = linden.last<G2C_RESULT>();
     linden.heard.clear();
     linden.comeBack();
+    pass(4);
     EXPECT_FALSE(hears<G2C_RESULT>(linden)) << "again";
     return read;
   };

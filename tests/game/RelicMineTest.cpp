@@ -402,6 +402,7 @@ TEST_F(RelicMine, WhoeverCallsForHelpHearsWhichFriendHasFreedHisMine) {
   attack(friendly, place);
   EXPECT_EQ(friendly.refusal(), RESULT_RELIC_FREED);
   comeBack();
+  realm.beat();
   EXPECT_EQ(refusal(), RESULT_RELIC_HELPED);
   EXPECT_EQ(look(place).playerInfo.roleId, 0);
 }

@@ -250,12 +250,14 @@ TEST_F(SharedRealm, WhatIsToldOftenHidesNoOtherNews) {
   for (int i = 0; i < 50; ++i) realm::tellHero(realm, linden.id(), RESULT_FRIEND_ADDED, {std::to_string(i)});
   linden.heard.clear();
   std::vector<int> told;
-  linden.session = realm.enter([&](const std::string& body) {
-    linden.heard[engine::NetPackReader(body).ReadUShort()] = body;
+  linden.comeBack();
+  realm.beat();
+  linden.comeBack();  // the connection was lost before he could read anything
+  linden.heard.clear();
+  for (int second = 0; second < 30; ++second) {  // one at a time: each of them can be read
+    realm.beat();
     if (const int code = linden.refusal()) told.push_back(code);
-  });
-  linden.send(C2G_LOGIN{linden.account});
-  linden.send(C2G_ENTER_GAME{});
+  }
   EXPECT_EQ(std::ranges::count(told, RESULT_GROUP_LOST), 1);
   EXPECT_GT(std::ranges::count(told, RESULT_FRIEND_ADDED), 5);
 }

@@ -155,7 +155,10 @@ TEST_F(TeamsOfPlayers, WhoeverHasNoAttemptLeftBeatsTheBossOfTheTrialsWithHisFrie
     linden.send(C2G_DRAGON_QUEST_EVENT_BOSS{});
     linden.send(C2G_FIGHT_FAST_END{});
     linden.send(C2G_FIGHT_LEAVE{});
-    if (isAway) hazel.comeBack();
+    if (isAway) {
+      hazel.comeBack();
+      pass(1);
+    }
     EXPECT_GT(points(hazel), before);
     EXPECT_EQ(points(hazel) - before, points(linden) - others);
     EXPECT_EQ(result(hazel), RESULT_BRAVE_POINTS);

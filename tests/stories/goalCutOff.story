@@ -14,8 +14,8 @@ wait 0.3
 press LoginRoleListFrame/enter
 tip "Star stone x1"
 tip RESULT_FIGHT_WON_ALONE
-tip RESULT_HONOUR_EARNED "Breaker of sieges"
 wait 1
+tip RESULT_HONOUR_EARNED "Breaker of sieges"
 text ConfirmAwardFrame/title "Cleared in time"
 text ConfirmAwardFrame/icon_num "100"
 wait 3
