@@ -2,6 +2,7 @@
 
 #include "realm/item/Bag.h"
 #include "realm/luck/Luck.h"
+#include "realm/people/Absence.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 
@@ -41,7 +42,7 @@ const DiamondNews HAMMERS(+[](Session& session, DiamondMove move, int diamonds) 
   session.part<Bag>().put(GoldenEggs::HAMMER, earned);
   sendItems(session);
   // Without a word the player would take them for what he has just bought.
-  session.result(RESULT_HAMMERS, {std::to_string(GoldenEggs::HAMMER), std::to_string(earned)});
+  tellSoon(session, RESULT_HAMMERS, {std::to_string(GoldenEggs::HAMMER), std::to_string(earned)});
   tell(session);
 });
 

@@ -10,7 +10,9 @@ press AllActivityFrame/menu10
 wait 0.3
 press "AllActivityFrame/Charmer's pack/buy"
 press ConfirmFrame/ok
-wait 0.3
+# what comes along with the pack is told once its own things have been read
+wait 2
+tip RESULT_HAMMERS "Golden hammer" 1
 ready "AllActivityFrame/Charmer's pack/buy"
 press "AllActivityFrame/Charmer's pack/buy"
 press ConfirmFrame/ok

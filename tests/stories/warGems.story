@@ -30,8 +30,9 @@ press NationWarChangeRMBFrame/sure
 press ConfirmFrame/wnd/ok
 sent C2G_WAR_BASE {"order": {"ask": 14, "count": 301}}
 wait 0.5
-tip RESULT_HAMMERS "Golden hammer" 1
 tip RESULT_WAR_GEMS 301
+wait 2
+tip RESULT_HAMMERS "Golden hammer" 1
 text NationWarChangeRMBFrame/count_title "Exchange 10 diamonds"
 back
 wait 0.5
