@@ -2,6 +2,7 @@
 
 #include "realm/arena/Ladder.h"
 #include "realm/calendar/Calendar.h"
+#include "realm/people/Absence.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
@@ -17,16 +18,23 @@ constexpr struct {
                   {7, RESULT_NOTICE_TEMPLE},      {15, RESULT_NOTICE_PALACE}, {16, RESULT_NOTICE_DEAD_FIELD},
                   {19, RESULT_NOTICE_SECRET_LAND}};
 
+const CalendarRow* rowOf(int activity) {
+  return findBy(tableRows<CalendarRow>("Activity/calendar.csv"), &CalendarRow::index, activity);
+}
+
 // Others could not take part: what has a window is reached through the calendar.
-bool mayTakePart(Session& session, int activity) {
-  const CalendarRow* row = findBy(tableRows<CalendarRow>("Activity/calendar.csv"), &CalendarRow::index, activity);
-  return row && session.part<Hero>().level >= row->limitLv &&
-         (row->window.empty() || isFuncOpen(session, GuideFuncDefine::FIELD_FUNC_HUODONG));
+bool mayTakePart(Session& session, const CalendarRow& row) {
+  return session.part<Hero>().level >= row.limitLv &&
+         (row.window.empty() || isFuncOpen(session, GuideFuncDefine::FIELD_FUNC_HUODONG));
 }
 
 struct Notices {
+  // Whoever comes late hears of the contests of the week. What there is every day he can have tomorrow.
   explicit Notices(Session& session) : next(session.realm.seconds() + FIRST_NEWS) {
-    for (const auto& [activity, notice] : BEGINNINGS) running[activity] = isHeld(session.realm, activity);
+    for (const auto& [activity, notice] : BEGINNINGS) {
+      const CalendarRow* row = rowOf(activity);
+      running[activity] = row && !row->weekly && isHeld(session.realm, activity);
+    }
   }
   std::map<int, bool> running;
   int64_t next;
@@ -35,8 +43,11 @@ struct Notices {
 const Beat TELL(+[](Session& session) {
   Notices& notices = session.kept<Notices>();
   for (const auto& [activity, notice] : BEGINNINGS) {
-    const bool now = isHeld(session.realm, activity);
-    if (!std::exchange(notices.running[activity], now) && now && mayTakePart(session, activity)) session.result(notice);
+    const CalendarRow* row = rowOf(activity);
+    const bool now = isHeld(session.realm, activity), begins = now && !notices.running[activity];
+    notices.running[activity] = now;
+    if (begins && mayTakePart(session, *row) && isNewTo(session, notice, 0, startNow(session.realm, *row)))
+      session.result(notice);
   }
   if (session.realm.seconds() < notices.next) return;
   notices.next = session.realm.seconds() + NEWS_EVERY;

@@ -18,6 +18,7 @@
 #include "game/net/Warfare.h"
 #include "realm/auction/Auctions.h"
 #include "realm/bonds/CombatTeams.h"
+#include "realm/calendar/Calendar.h"
 #include "realm/chat/Chat.h"
 #include "realm/fight/Gifts.h"
 #include "realm/legion/LegionHall.h"
@@ -716,6 +717,18 @@ TEST_F(TeamOfNeighbours, ReadsOnceWhatWasDoneMeanwhile) {
   const G2C_RESULT gifts = readsAfter(C2G_FRIEND_USE_ITEM{bouquets, 1, linden.id()});
   EXPECT_EQ(gifts.code, RESULT_GIFT_FROM);
   EXPECT_EQ(gifts.arguments, (std::vector<std::string>{"Hazel", "110"}));
+}
+
+TEST_F(TeamOfNeighbours, ComesLateAndHearsOnceOfTonightsContest) {
+  const auto hearsAt = [&](const char* activity) {
+    now = realm::nextStart(realm, calendarRow(activity)) + 60;
+    linden.comeBack();
+    pass(1);
+    return linden.refusal();
+  };
+  EXPECT_EQ(hearsAt("DATI"), RESULT_NOTICE_QUIZ);
+  EXPECT_EQ(hearsAt("DATI"), 0) << "he knows it";
+  EXPECT_EQ(hearsAt("BAOXIANG"), 0) << "there are chests again tomorrow";
 }
 
 }  // namespace
