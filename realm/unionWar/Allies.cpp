@@ -34,7 +34,8 @@ constexpr int FLAG_ART = 941, GUARDED_FLAG_ART = 942;
 struct Here {
   explicit Here(Session&) {}
   bool watches[2] = {};
-  bool global = false;  // where he is inside
+  bool global = false;   // where he is inside
+  bool praises = false;  // as his client knows it
   UnionWarState told[2];
   int room = 1;
   int64_t flag = 0;  // for which he fights, or has fought last; 0: for none
@@ -340,7 +341,8 @@ void keepUp(Session& session, bool global) {
   if (isCalled || (own.watches[global] && hasNews)) sendUnionWar(session, global);
   if (isCalled && isOpen && unionEnemyOf(session, global) && isNewTo(session, RESULT_UNION_BEGINS, global, state.next))
     session.result(RESULT_UNION_BEGINS, {std::to_string(global ? GLOBAL_UNION_BATTLE : UNION_BATTLE)});
-  if (global && hasChanged && own.watches[global]) sendGame(session);
+  // That a champion waits for praise is also for whoever has not asked how far the war is.
+  if (global && (becomes(own.praises, mayPraise(session)) || (hasChanged && own.watches[global]))) sendGame(session);
   if (waitsInLobby(session, global) && state.stage == op::STAGE_TWO) fightAsChampion(session, global);
 }
 const Beat LIVE(+[](Session& session) {

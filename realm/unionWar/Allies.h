@@ -32,6 +32,7 @@ void fightAsChampion(Session& session, bool global);  // when his time has come
 void sendFlags(Session& session, bool global);
 void sendScores(Session& session, bool global, bool both, int tab);
 void sendGame(Session& session);
+bool mayPraise(Session& session);  // the champion across servers, once
 void sendTree(Session& session);
 void sendWinner(Session& session);
 void praise(Session& session);

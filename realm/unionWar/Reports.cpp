@@ -31,6 +31,11 @@ void sendScores(Session& session, bool global, bool both, int tab) {
   session.send(scores);
 }
 
+bool mayPraise(Session& session) {
+  const UnionWar& war = unionWarOf(session, true);
+  return war.champion && !contains(war.praised, session.name);
+}
+
 void sendGame(Session& session) {
   const UnionWar& home = unionWarOf(session, false);
   const UnionWar& war = unionWarOf(session, true);
@@ -40,7 +45,7 @@ void sendGame(Session& session) {
       .activityStage = state.round ? 6 - state.round : 0,
       .normalTime = home.start + plan.until(opUnionConfig::STAGE_TWO_END),
       .superTime = war.start,
-      .praise = war.champion && !contains(war.praised, session.name),
+      .praise = mayPraise(session),
   });
   session.send(G2C_UNION_WAR_OUT{state.round && !unionSideOf(session, true)});
 }

@@ -72,6 +72,13 @@ hidden GlobalUnionWarActivityFrame
 # The champions are praised once.
 time 6000
 wait 3
+press GlobalUnionWarWinnerFrame/close_btn
+wait 0.4
+press GlobalUnionWarActivityInfoFrame/return
+wait 0.5
+shown UnionWarActivityInfoFrame/global/btnTips
+press UnionWarActivityInfoFrame/global
+wait 0.8
 ready GlobalUnionWarWinnerFrame/praise
 press GlobalUnionWarWinnerFrame/praise
 tip "You praise the champions and get 5000 coins."

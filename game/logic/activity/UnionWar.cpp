@@ -3,10 +3,13 @@
 #include <algorithm>
 
 #include "game/logic/activity/Stay.h"
+#include "game/logic/club/ClubSystem.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/role/RoleSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Calendar.h"
 
@@ -69,6 +72,12 @@ ON_SERVER_MESSAGE(G2C_UNION_WAR_WINNER, onWinner);
 
 void onServer(const G2C_UNION_WAR_SERVER& message) { followTo<C2G_UNION_WAR>(message, GLOBAL_UNION); }
 ON_SERVER_MESSAGE(G2C_UNION_WAR_SERVER, onServer);
+
+// The champion across servers waits for it for days, so it calls at the door of the alliances and not in the calendar.
+const Waits PRAISE("legion_praise", [] {
+  const auto& game = GetActivity<GlobalUnionWar>().game;
+  return game && game->praise && GetHeroProperty(HERO_LEGION) && RoleSystem::chenkFunctionIsOpen("unionPVPServer");
+});
 
 int64_t secondsUntil(const Value& time) { return std::max<int64_t>(time.whole() - GetServerTime(), 0); }
 

@@ -41,6 +41,6 @@ struct GlobalUnionWar : Activity<GlobalUnionWar>, AllianceWar {
 };
 inline constexpr auto GLOBAL_UNION = "unionPVP";  // what the hero is on the cross-server for
 
-inline constexpr auto UNION_WAR_TIPS = "legion_union";  // the red dot
+inline constexpr auto UNION_WAR_TIPS = "legion_union legion_praise";  // the red dots
 
 AllianceWar& allianceWar(bool global);

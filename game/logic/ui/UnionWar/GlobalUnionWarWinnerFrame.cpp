@@ -9,11 +9,17 @@ constexpr float PITCH = 160;
 
 // The alliance that has won the war across servers, and who leads its legions.
 struct GlobalUnionWarWinnerFrame final : SlideWnd {
-  // No button leads here: once each time that the player comes to the game it shows beside how far the war is.
-  void init() override { RegisterEvent(UNION_WAR_GAME, &GlobalUnionWarWinnerFrame::onGame, this); }
+  // No button leads here: it shows beside how far the war is, once each time that the player looks at that.
+  static constexpr auto DOOR = "GlobalUnionWarActivityInfoFrame";
+  void init() override {
+    RegisterEvent(UI_SHOW, &GlobalUnionWarWinnerFrame::onShown, this);
+    RegisterEvent(UNION_WAR_GAME, &GlobalUnionWarWinnerFrame::onGame, this);
+  }
+  void onShown(const UIShowEvent& shown) {
+    if (shown.window->classname() == DOOR) hasCome = false;
+  }
   void onGame() {
-    if (!war().game || !war().game->praise || !WngMrg::getInstance().isVisible("GlobalUnionWarActivityInfoFrame"))
-      return;
+    if (!war().game || !war().game->praise || !WngMrg::getInstance().isVisible(DOOR)) return;
     if (!std::exchange(hasCome, true)) showWnd();
   }
 

@@ -46,7 +46,8 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
     elem("apply_anim").setVisible(stage == op::STAGE_APPLY_BEGIN && told && !comes);
     elem("enter").setGrey(told && (stage == op::STAGE_APPLY_BEGIN || told->myUnion.empty()));
     elem("enter_anim").setVisible(stage == op::STAGE_ONE || stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO);
-    elem("global").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("legion_union_world"));
+    elem("global").child("btnTips")->setVisible(
+        GuideSystem::getInstance().isBtnTips("legion_union_world legion_praise"));
   }
 
   void onClickRule() { showRules("union_war_activity"); }
