@@ -31,6 +31,7 @@ struct War {
   bool global = false;  // of the battle that he is in, or was last
   WarState told[2];
   int32_t member = 0;  // of which legion he was when the client last heard of its war
+  bool flag[2] = {};   // whether he may raise one, as the client knows it
 };
 
 void sendReady(Session& session, bool global);
@@ -55,6 +56,10 @@ WarLegion recordOf(Session& session, const LegionWar& war, int id) {
           .name = legion->name};
 }
 
+bool mayRaiseFlag(const Session& session, const LegionWar& war, const Legion& legion) {
+  return war.champion == legion.Id && contains(war.champions, session.name);
+}
+
 void sendReady(Session& session, bool global) {
   const LegionWar& war = warOf(session, global);
   const War& own = session.kept<War>();
@@ -64,7 +69,7 @@ void sendReady(Session& session, bool global) {
   if (legion) {
     const bool in = war.isIn(legion->Id);
     ready.joins = in || ready.state.status == WAR_APPLY;
-    ready.flag = war.champion == legion->Id && contains(war.champions, session.name);
+    ready.flag = mayRaiseFlag(session, war, *legion);
     ready.flags = war.raised;
     ready.myLegionInfo = recordOf(session, war, legion->Id);
     ready.otherLegionInfo = recordOf(session, war, war.opponentOf(legion->Id));
@@ -244,7 +249,9 @@ const Beat LIVE(+[](Session& session) {
     if (here && !isWarRound(state.status)) session.result(RESULT_WAR_OVER);
     if (here && !mayStay) leaveStay(session, AT_WAR);
     call(session, global, state);
-    if (own.watches[global] && (changed || (mayStay && isTimeFor(session, NEWS_EVERY))))
+    const bool isFlagNews = becomes(own.flag[global], legion && mayRaiseFlag(session, war, *legion));
+    const bool hasNews = changed || (mayStay && isTimeFor(session, NEWS_EVERY));
+    if (isFlagNews || (own.watches[global] && hasNews))
       sendReady(session, global);  // the points grow, also for whoever waits outside
     if (own.watches[global] && changed) sendTree(session, global);
   }

@@ -77,6 +77,17 @@ wait 1
 tip LEGION_WARFARE_OVER
 wait 2
 hidden LegionWarfareStartFrame
+# whoever touches beside it finds the way back by its red dots
+tap 20 900
+wait 0.3
+hidden LegionWarfareChampionFrame
+press ChampionModel_ResultFrame/return
+wait 0.5
+press ActivityFrame/return
+wait 0.8
+shown LegionFrame/war/btnTips
+press LegionFrame/war
+wait 0.8
 press LegionWarfareChampionFrame/sure_btn
 tip "The flag of your legion flies over the town! You get 50 diamonds."
 

@@ -4,6 +4,7 @@
 
 #include "game/logic/activity/Stay.h"
 #include "game/logic/global/CrossServer.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/GameMap.h"
@@ -43,6 +44,13 @@ void onTree(const G2C_FACTIONWAR_TREE& message) {
   FireEvent(LEGION_WARFARE_CHAMPION_INFO);
 }
 ON_SERVER_MESSAGE(G2C_FACTIONWAR_TREE, onTree);
+
+bool mayRaiseFlag(bool global) {
+  const auto& ready = legionWar(global).ready;
+  return ready && ready->flag;
+}
+const Waits FLAG("legion_flag", [] { return mayRaiseFlag(false); }),
+    FLAG_ABROAD("legion_flag_world", [] { return mayRaiseFlag(true); });
 
 void onServer(const G2C_FACTIONWAR_SERVER& message) {
   followTo<C2G_FACTIONWARSERVER_SERVERINFO>(message, GLOBAL_LEGION);

@@ -49,7 +49,7 @@ struct LegionWarfare : Activity<LegionWarfare>, LegionWar {
 struct GlobalLegion : Activity<GlobalLegion>, LegionWar {
   GlobalLegion() : LegionWar(true) {}
 };
-inline constexpr auto LEGION_WAR_TIPS = "legion_war";  // the red dot
-inline constexpr auto GLOBAL_LEGION = "warfare";       // what the hero is on the cross-server for
+inline constexpr auto LEGION_WAR_TIPS = "legion_war legion_flag";  // the red dots
+inline constexpr auto GLOBAL_LEGION = "warfare";                   // what the hero is on the cross-server for
 
 LegionWar& legionWar(bool global);

@@ -90,7 +90,9 @@ struct LegionWarfareWindow final : ActivityPane {
     elem("apply").setGrey(war().ready && (war().ready->joins || now.status != WAR_APPLY));  // nobody has to sign it up
     elem("apply_tips").setVisible(war().ready && now.status == WAR_APPLY);
     elem("global_mode").setVisible(RoleSystem::chenkFunctionIsOpen("serverFactWar"));
-    elem("global_mode").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("legion_war_world"));
+    elem("global_mode")
+        .child("btnTips")
+        ->setVisible(GuideSystem::getInstance().isBtnTips("legion_war_world legion_flag_world"));
     if (isTold() && war().ready && war().ready->flag && !std::exchange(flagShown, true)) showChampionFlag(false);
   }
 
