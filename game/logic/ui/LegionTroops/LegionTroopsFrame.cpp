@@ -5,6 +5,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/LegionTroops/LegionToopsPreviewFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
@@ -13,6 +14,7 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NeedsPet.h"
 #include "game/logic/ui/kit/Rules.h"
+#include "rules/Legion.h"
 
 namespace {
 
@@ -173,5 +175,6 @@ const RegisterMenuButton TROOPS({.menu = "LegionFrame",
                                  .image = "jtlhsw_fuBen01",
                                  .order = 2,
                                  .window = "LegionTroopsFrame"});
+const NoticeJump FROM_A_NOTICE(LEGION_DEFENCE_DOOR, legionFunction, [] { openWindow("LegionTroopsFrame"); });
 
 }  // namespace
