@@ -24,12 +24,22 @@ shown "OrdinaryActivityFrame/Temple of light (Lv.35)/go_btn/btnTips"
 press OrdinaryActivityFrame/return
 wait 0.6
 
-# on Monday evening the sign-up for the tournament has a day left
-time 432000
+# late on Sunday a place in the next elite fight is free: it stands below all others, and the list opens there
+time 351000
+wait 2
+press SecondMenuFrame/richang
+wait 1
+shown "OrdinaryActivityFrame/Elite fight/go_btn"
+press OrdinaryActivityFrame/return
+wait 0.6
+
+# on Monday evening the sign-up for the tournament has a day left, but nobody passes by what runs
+time 81000
 wait 2
 shown SecondMenuFrame/richang/btnTips
 press SecondMenuFrame/richang
 wait 1
+shown "OrdinaryActivityFrame/Temple of light (Lv.35)/go_btn"
 swipe 320 700 320 540
 wait 1
 hidden "OrdinaryActivityFrame/Tournament/go_btn/btnTips"

@@ -34,15 +34,21 @@ struct Listed {
 };
 
 struct OrdinaryActivityFrame final : UnfoldWnd {
+  static constexpr auto DOOR = "SecondMenuFrame/richang";
   void showTab(int tab) {  // 1: the day's, 2: the week's
     weekly = tab == 2;
+    seeks = true;
     showAnew();
+  }
+  void showFromMenu() {
+    seeks = true;
+    showOutOf(DOOR);
   }
 
   void onLoad() override {
     buildScreen("ACTIVITY", {.look = "Wnd/template12"});
     elem("bg").setImage("TJ_diTu");
-    opensFrom = "SecondMenuFrame/richang";  // also when an activity leads back to it
+    opensFrom = DOOR;  // also when an activity leads back to it
     CreateElem({
         picture("banner", "rchd_banner", {8, 62, 624, 84}).untouched(),
         tabs("checkBox", {20, 152, 600, 58}, {"ACTIVITY_MEIRIHUODONG", "ACTIVITY_MEIZHOUHUODONG"},
@@ -125,7 +131,16 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     showDots();
     isKnown[weekly] |= isTold();
     activities.show(isKnown[weekly] ? getActivityList() : std::vector<Listed>());
+    if (isTold() && std::exchange(seeks, false)) turnToCall();
     askWhenOneBeginsOrEnds();
+  }
+
+  // The red dots on the way here may mean what one has still to sign up for. That stands anywhere, and has no dot of
+  // its own. What runs stands first, and stays in sight.
+  void turnToCall() {
+    const auto& list = activities.records();
+    const auto calling = std::ranges::find_if(list, [](const Listed& each) { return calls(each.row); });
+    if (calling != list.end()) activities.rows().turnTo(list.front().runs() ? 0 : int(calling - list.begin()));
   }
 
   void askWhenOneBeginsOrEnds() {
@@ -139,10 +154,10 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     for (const bool week : {false, true}) elem<TabRow>("checkBox").setDot(week, callsAny(week));
   }
   static bool callsAny(bool week) {
-    return std::ranges::any_of(tableRows<CalendarRow>("Activity/calendar.csv"), [week](const CalendarRow& row) {
-      return row.weekly == week && GuideSystem::getInstance().isBtnTips(row.tips);
-    });
+    return std::ranges::any_of(tableRows<CalendarRow>("Activity/calendar.csv"),
+                               [week](const CalendarRow& row) { return row.weekly == week && calls(row); });
   }
+  static bool calls(const CalendarRow& row) { return GuideSystem::getInstance().isBtnTips(row.tips); }
 
   void fillRow(ElemList& elems, const Listed& listed) {
     const auto& [row, schedule, isNext] = listed;
@@ -202,6 +217,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   void onTab(const GuiArgs& args) {
     if (!becomes(weekly, args.index == 1)) return;
     elem<Scroll>("scroll").setOffset(0);
+    seeks = true;
     askAnew();
     refresh();
   }
@@ -210,8 +226,8 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     if (!showActivityFrame(listed.row.window, this)) openWindow(listed.row.window);
   }
 
-  bool weekly = false;
-  std::array<bool, 2> isKnown{};  // what runs, of a tab: until then it would tell that all is over
+  bool weekly = false, seeks = false;  // seeks: the tab has just been opened
+  std::array<bool, 2> isKnown{};       // what runs, of a tab: until then it would tell that all is over
   RecordList<Listed> activities;
   TimerOwner clock;
 };
@@ -226,7 +242,7 @@ const RegisterMenuButton CALENDAR(
      .order = 8,
      .window = "OrdinaryActivityFrame",
      .function = GuideFuncDefine::FIELD_FUNC_HUODONG,
-     .open = [] { windowOf<OrdinaryActivityFrame>().showOutOf("SecondMenuFrame/richang"); },
+     .open = [] { windowOf<OrdinaryActivityFrame>().showFromMenu(); },
      .waits = [] { return OrdinaryActivityFrame::callsAny(false) || OrdinaryActivityFrame::callsAny(true); }});
 
 }  // namespace
