@@ -1,5 +1,6 @@
 // The hero fights on in the world of chaos while his player is away.
 
+#include "game/net/Item.h"
 #include "realm/Days.h"
 #include "realm/chaosWorld/ChaosHero.h"
 #include "realm/item/Bag.h"
@@ -67,6 +68,8 @@ void comeBack(Session& session) {
   sendItems(session);
   session.result(RESULT_CHAOS_AWAY, {std::to_string(hero.kills - before), std::to_string(won.funds),
                                      std::to_string(bag.count(debris) - owned)});
+  std::erase_if(won.itemList, [debris](const Prize& find) { return find.entry == debris; });
+  if (!won.itemList.empty()) session.send(G2C_PRIZES{summedUp(won.itemList)});
 }
 
 }  // namespace realm

@@ -474,6 +474,7 @@ TEST_F(ChaosWorldTest, AHeroFightsOnWhileHisPlayerIsAway) {
   EXPECT_EQ(chaos().kills, 15);
   EXPECT_GE(debris(), 15);
   EXPECT_EQ(bag().money(STAMINA), 100 - 15 * configRobber::power + 1) << "he rests between his fights";
+  for (const Prize& find : last<G2C_PRIZES>().prizes) EXPECT_EQ(bag().count(find.entry), find.count);
 
   chaos().awaySince = now;
   now += 2 * MINUTE;
