@@ -13,7 +13,7 @@ struct PersonRecord {
   std::string factionName;
   int32_t friendShip = 0;
   bool isOnline = false;
-  bool leads = false;  // a team: whoever has none asks him for a place in it
+  bool leads = false;  // a team, or is in one: whoever has none asks him for a place in it
   FIELDS(roleId, roleName, body, level, VipLevel, factionName, friendShip, isOnline, leads)
 };
 

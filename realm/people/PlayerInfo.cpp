@@ -83,8 +83,6 @@ const Answer WHO(+[](Session& session, const C2G_ROLE_INFO& message) {
   if (!person) return session.result(RESULT_NO_SUCH_PLAYER);
   PlayerInfo info;
   static_cast<PersonRecord&>(info) = *person;
-  Session* playing = sessionOf(session.realm, message.id);
-  info.leads = info.leads || (playing && captainOf(*playing));  // whom a member asks for those who want to join
   info.force = person->combateForce;
   info.factionID = person->faction;
   info.oldName = person->oldName;
