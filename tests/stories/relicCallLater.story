@@ -59,4 +59,4 @@ wait 0.3
 tip RESULT_RELIC_HELP_SAFE "Orrin" 10
 grey RelicFriendHelpFrame/Orrin/send
 wait 595.5
-text PublicNoticeFrame/noticeFrame/content "Orrin has beaten the thief in your mine. Take it back: Lost mines"
+text PublicNoticeFrame/noticeFrame/content "Orrin has beaten the thief in your mine. It is free now: Lost mines"

@@ -43,7 +43,7 @@ press RelicDefendListFrame/row1/send
 wait 0.5
 press RelicFriendHelpFrame/Orrin/send
 wait 32
-text PublicNoticeFrame/noticeFrame/content "Orrin has beaten the thief in your mine. Take it back: Lost mines"
+text PublicNoticeFrame/noticeFrame/content "Orrin has beaten the thief in your mine. It is free now: Lost mines"
 # nobody else need come
 grey RelicFriendHelpFrame/Edda/send
 press RelicFriendHelpFrame/Edda/send
