@@ -45,7 +45,13 @@ void Camps::live(Realm& realm) {
   const int64_t latest = realm.now() - sinceLatest(realm.localTime());
   if (!start) begin(latest - WARS_BEFORE * WEEK);
   for (;;) {
-    while (skirmishes < seconds() / EVERY && start + (skirmishes + 1) * EVERY <= realm.now()) skirmish(realm);
+    const auto isDue = [&] {
+      return skirmishes < seconds() / EVERY && start + (skirmishes + 1) * EVERY <= realm.now();
+    };
+    if (isDue()) {
+      const PeopleThen people(realm, start);
+      while (isDue()) skirmish(realm);
+    }
     if (!isOn(realm) && !std::exchange(decided, true)) decide(realm);
     const int64_t missed = latest - start + WEEK / 2;  // a clock that was changed since makes no war of its own
     if (missed < WEEK) return;

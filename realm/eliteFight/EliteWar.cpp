@@ -60,6 +60,7 @@ void EliteWar::live(Realm& realm) {
   if (since < 0) return void(drawn = played = 0);  // what was fought while the clock was ahead is fought again
   if (!std::exchange(drawn, true)) begin(realm);
   while (played < op::stages * op::battles && since >= (played + 1) * op::round) {
+    const PeopleThen people(realm, start);
     endBattle(realm);
     const bool isLast = battle() + 1 == op::battles;
     if (isLast && since < (played + 1) * op::round + op::results) return;  // everybody looks how it ended
@@ -176,6 +177,7 @@ void EliteWar::decide(Realm& realm, EliteFighter& winner, EliteFighter& loser) c
 }
 
 void EliteWar::begin(Realm& realm) {
+  const PeopleThen people(realm, start);
   bracket.begin(entrants(realm), start / WEEK);
   beginStage(realm);
 }

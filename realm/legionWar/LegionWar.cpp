@@ -45,8 +45,12 @@ void LegionWar::live(Realm& realm) {
     bracket.begin(entrants(realm), start / WEEK);
   }
   const auto rounds = WarState::rounds(global, day());
-  while (played < int(rounds.size()) && since >= rounds[size_t(played)] + op::round) endRound(realm, isNews);
-  if (played < int(rounds.size())) return;
+  for (; played < int(rounds.size()); ++played) {
+    const int64_t begins = rounds[size_t(played)];
+    if (since < begins + op::round) return;
+    const PeopleThen people(realm, start + begins);
+    endRound(realm, isNews);
+  }
   // Who has won, and who has done how much for it, can be seen until the next war is drawn.
   champion = int32_t(bracket.champion());
   champions.clear();
@@ -183,7 +187,6 @@ void LegionWar::endRound(Realm& realm, bool isNews) {
   });
   for (Fighter& hero : fighters) hero.now = 0;
   field = {};
-  ++played;
 }
 
 }  // namespace realm

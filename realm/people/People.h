@@ -29,6 +29,19 @@ const Person& anyResident(Realm& realm, size_t lot);
 void liveOn(Realm& realm);                  // once a day
 void growUp(Realm& realm, Person& person);  // as far as they have: somebody as he was at first
 
+// While this is there, those who live here are as they were on the day of that time. Nobody may have looked at a
+// contest until long after its end: it is still decided by the people of its own day.
+class PeopleThen {
+ public:
+  PeopleThen(Realm& realm, int64_t time);
+  PeopleThen(const PeopleThen&) = delete;
+  ~PeopleThen();
+
+ private:
+  Realm& realm_;
+  int64_t today_;
+};
+
 int32_t forceOfEach(const Person& person);                  // of his pets: all are equally strong
 bool isLegionMate(Session& session, const Person& person);  // of the hero
 bool areAllies(int legion, int other);

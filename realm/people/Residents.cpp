@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/net/Campaign.h"
+#include "realm/Days.h"
 #include "realm/people/Legions.h"
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
@@ -41,10 +42,23 @@ class Residents {
   const std::map<int64_t, Person>& all() const { return people_; }
 
   void liveOn(const Realm& realm) {
-    constexpr int64_t OTHERS_AWAY = 7;  // each day, the next ones
     // Counted from a wrong day they would be old at once.
     if (!realm.knowsTime() || !realm.isNewDay(day_)) return;
     if (!first || first > day_) first = day_;
+    change();
+  }
+  // Gives the day on which they were as they are now. Nothing happens before the first player has come.
+  int64_t goTo(int64_t day) {
+    const int64_t before = std::exchange(day_, day_ ? day : 0);
+    if (day_ != before) change();
+    return before;
+  }
+
+  int64_t days() const { return std::max<int64_t>(day_ - first, 0); }
+
+ private:
+  void change() {
+    constexpr int64_t OTHERS_AWAY = 7;  // each day, the next ones
     const auto& before = residentsAtFirst();
     auto place = size_t(days() * OTHERS_AWAY);
     for (auto& [id, person] : people_) {
@@ -55,9 +69,6 @@ class Residents {
     }
   }
 
-  int64_t days() const { return std::max<int64_t>(day_ - first, 0); }
-
- private:
   int64_t first = 0;  // the day on which the first player came
   int64_t day_ = 0;   // on which they are like this
   std::map<int64_t, Person> people_ = residentsAtFirst();
@@ -95,5 +106,8 @@ const Person& anyResident(Realm& realm, size_t lot) {
 void liveOn(Realm& realm) { residentsNow(realm).liveOn(realm); }
 
 void growUp(Realm& realm, Person& person) { grow(person, residentsNow(realm).days()); }
+
+PeopleThen::PeopleThen(Realm& realm, int64_t time) : realm_(realm), today_(residentsNow(realm).goTo(dayAt(time))) {}
+PeopleThen::~PeopleThen() { residentsNow(realm_).goTo(today_); }
 
 }  // namespace realm

@@ -63,8 +63,10 @@ void UnionWar::live(Realm& realm) {
   const auto timeOf = [&](int step) {
     return start + step / 2 * plan.round() + (step % 2 ? plan.until(op::STAGE_TWO_END) : 0);
   };
-  for (; steps < 2 * plan.rounds && realm.now() >= timeOf(steps); ++steps)
+  for (; steps < 2 * plan.rounds && realm.now() >= timeOf(steps); ++steps) {
+    const PeopleThen people(realm, timeOf(steps));
     steps % 2 ? endRound(realm, isNews) : beginRound(realm);
+  }
   if (realm.now() >= start + plan.length()) prepareNext();
 }
 

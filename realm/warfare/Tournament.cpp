@@ -182,6 +182,7 @@ bool Tournament::hasGames(int64_t side) const {
 }
 
 void Tournament::draw(Realm& realm) {
+  const PeopleThen people(realm, start);
   if (kind == WARFARE_GLOBAL) {
     Tournament& home = realm.common().part<Tournaments>().solo;
     for (const auto& [account, own] : realm.accounts())
@@ -288,6 +289,7 @@ bool Tournament::note(Realm& realm, int64_t side, const WarfareState& when, cons
 
 // What no hero has fought himself is fought now.
 void Tournament::endGame(Realm& realm) {
+  const PeopleThen people(realm, start);
   const WarfareState now = game();
   for (Match& match : matches) {
     const bool isOver = !match.first || !match.second || match.isWon(now.round);

@@ -2,14 +2,20 @@
 
 #include <gtest/gtest.h>
 
+#include "realm/campWar/Camps.h"
 #include "realm/eliteFight/EliteWar.h"
+#include "realm/item/Bag.h"
 #include "realm/legionWar/LegionWar.h"
+#include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
+#include "realm/role/Hero.h"
 #include "realm/unionWar/UnionWar.h"
+#include "rules/Calendar.h"
 
 namespace {
 
 constexpr int WEEKS = 26;
+constexpr int64_t HOUR = 3600;
 
 struct ManyWars : testing::Test {
   ManyWars() {
@@ -75,6 +81,73 @@ TEST_F(ManyWars, AreFoughtAgainWhereTheClockWasAhead) {
   expectAllAnew(realm.common().part<realm::LegionWars>().home, opLegionWar::round);
   using op = opFacitonEliteWar;
   expectAllAnew(realm.common().part<realm::EliteWars>().home, op::battles * op::round + op::results);
+}
+
+// One of them, by its row of the calendar. `look` lets it come up to now, and gives how it stands then.
+template <class Wars, bool GLOBAL>
+engine::Value look(realm::Realm& realm) {
+  Wars& wars = realm.common().part<Wars>();
+  auto& war = GLOBAL ? wars.abroad : wars.home;
+  war.live(realm);
+  return toValue(war);
+}
+engine::Value camps(realm::Realm& realm) {
+  auto& camps = realm.common().part<realm::Camps>();
+  camps.live(realm);
+  return toValue(camps.wars);
+}
+const struct {
+  const char* calendar;
+  engine::Value (*look)(realm::Realm& realm);
+} WARS[] = {{opLegionWar::calendar, &look<realm::LegionWars, false>},
+            {opLegionWar::globalCalendar, &look<realm::LegionWars, true>},
+            {opUnionConfig::calendar, &look<realm::UnionWars, false>},
+            {opUnionConfig::globalCalendar, &look<realm::UnionWars, true>},
+            {opFacitonEliteWar::calendar, &look<realm::EliteWars, false>},
+            {opFacitonEliteWar::globalCalendar, &look<realm::EliteWars, true>},
+            {CAMP_WAR, &camps}};
+
+TEST_F(ManyWars, EndAlikeWhetherSomebodyStaysOrComesBackTheNextDay) {
+  for (const auto& [calendar, look] : WARS) {
+    realm::Realm stays, returns;
+    stays.now = returns.now = realm.now;
+    for (int hour = 0; hour < 24 * 15; ++hour, now += HOUR)
+      for (realm::Realm* each : {&stays, &returns}) {
+        if (each == &returns && hour % 24) continue;
+        realm::liveOn(*each);
+        look(*each);
+        if (each == &returns) EXPECT_TRUE(look(returns) == look(stays)) << calendar << " on day " << hour / 24;
+      }
+  }
+}
+
+// Nothing is left of this one but what the heroes in it have earned.
+TEST_F(ManyWars, OfTheirFiveBestPayAlikeWhoeverLooks) {
+  realm::Realm stays, returns;
+  stays.now = returns.now = realm.now;
+  int legion = 0;  // each week another one
+  const auto look = [&legion](realm::Realm& each) {
+    realm::liveOn(each);
+    auto& war = each.common().part<realm::EliteWars>().home;
+    war.live(each);
+    realm::Account& rowan = each.sample("rowan");
+    rowan.part<realm::Hero>().name = "Rowan";
+    rowan.part<realm::Hero>().faction = legion;
+    realm::EliteTeam& team = war.teamOf(each, legion);
+    if (!findBy(team.fighters, &realm::EliteFighter::account, "rowan"))
+      team.fighters.push_back({.pos = 5, .id = realm::heroIdOf("rowan"), .account = "rowan"});
+    return rowan.part<realm::Bag>().money(ELITE_POINTS);
+  };
+  for (int week = 0; week < WEEKS; ++week) {
+    legion = 1 + week % 8;
+    EXPECT_EQ(look(returns), look(stays)) << "in week " << week;
+    const int64_t start = stays.common().part<realm::EliteWars>().home.start;
+    for (const int64_t after : {int64_t(-60), opFacitonEliteWar::lasts, realm::DAY}) {
+      now = start + after;
+      look(stays);
+      if (after != opFacitonEliteWar::lasts) look(returns);
+    }
+  }
 }
 
 TEST_F(ManyWars, OfTheAlliances) {

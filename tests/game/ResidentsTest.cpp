@@ -106,6 +106,19 @@ TEST_F(ResidentsTest, AreNotOldAtOnceWhenTheClockWasFarBehind) {
   for (const auto& [id, person] : residents(late)) EXPECT_EQ(person.level, residentsAtFirst().at(id).level);
 }
 
+// Contests that are under way by then go back to their own day.
+TEST_F(ResidentsTest, AreAsYoungWhereverInTheWeekTheirRealmBegins) {
+  for (int begun = 0; begun < 14; ++begun, now += realm::DAY / 2) {
+    Player first;
+    first.realm.now = [this] { return now; };
+    first.realm.beat();
+    for (const auto& [id, person] : residents(first.realm))
+      EXPECT_EQ(person.combateForce, residentsAtFirst().at(id).combateForce) << person.roleName << " in " << begun;
+    const engine::Value kept = first.realm.common().save();
+    EXPECT_EQ(kept["residents"]["first"].whole(), first.realm.today()) << begun;
+  }
+}
+
 TEST_F(ResidentsTest, TakeEachOthersRanksInTheArena) {
   constexpr int FIGHTS = 60;
   const realm::Ladder& ladder = realm.common().part<realm::Ladder>();

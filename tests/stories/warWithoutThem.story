@@ -1,5 +1,5 @@
 # Whose legion has been beaten, or did not come so far, finds the way into a fight that goes on without it shut.
-hero faction 11
+hero faction 9
 game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/legion
