@@ -23,7 +23,7 @@ int sinceLatest(const std::tm& now) {
 
 // After a wrong clock it goes on from the last war that has really been.
 const Corrected WARS(+[](Camps& camps, int64_t now) {
-  if (camps.start < now + WEEK / 2) return;
+  if (camps.start <= now) return;
   std::erase_if(camps.wars, [now](const CampWarPast& war) { return war.time > now; });
   camps.start = camps.wars.empty() ? 0 : camps.wars.front().time;
   camps.skirmishes = seconds() / EVERY;

@@ -57,9 +57,10 @@ void Siege::live(Realm& realm) {
     }
     if (!over && until >= endTime()) end(realm);
   };
-  // When the clock goes back a little, what has been stays; a start that lies more than a day ahead was a mistake.
-  constexpr int64_t LONGEST_DAY = DAY + 3600;
-  if (start < next || start > next + LONGEST_DAY) {
+  // When the clock goes back a little, what has been stays. But what was over while it was ahead is held again.
+  constexpr int64_t A_LITTLE = 3600;
+  const int64_t earliest = over ? start : start - rules::prepares - A_LITTLE;
+  if (start < next || realm.now() < earliest) {
     playTo(endTime());
     begin(next);
   }

@@ -61,6 +61,17 @@ TEST_F(SiegeTest, TheCastleIsOpenInTheEvening) {
   }
 }
 
+TEST_F(SiegeTest, IsHeldAgainThoughItWasOverWhileTheClockWasAhead) {
+  for (const int64_t ahead : {3, 5, 25}) {
+    now = START - 1800 + ahead * 3600;
+    siege();
+    now = START - 1800;
+    EXPECT_EQ(siege().stage(realm), STAGE_PREPARE) << ahead;
+    now = START;
+    EXPECT_EQ(siege().stage(realm), STAGE_GAME) << ahead;
+  }
+}
+
 TEST_F(SiegeTest, AQueueTakesAWallAndBreaksIt) {
   const int x = quiet();
   attack(x, 2);
