@@ -69,7 +69,7 @@ class Monkey : PlayedByChance {
       home.closeWindows();
     }
     if (asks(&isAwaited)) {  // whoever is called says that he stays behind
-      if (!player_.isShown("ConfirmFrame")) act("back");
+      for (int i = 0; i < 2 && !player_.isShown("ConfirmFrame"); ++i) act("back");  // his team may be in front
       act("press ConfirmFrame/ok");
       act("wait 1");
       home.closeWindows();
