@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "realm/calendar/Calendar.h"
+#include "realm/calendar/HeldAgain.h"
 #include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
@@ -55,10 +56,16 @@ void EliteFighter::rest() {
 }
 
 void EliteWar::live(Realm& realm) {
+  const char* const which = global ? op::globalCalendar : op::calendar;
+  if (const auto before = beforeItsTime(realm, which)) fromValue(*before, *this);
   if (!start || isTooFar(realm, start)) start = nextStart(realm, calendar(global));
   const int64_t since = realm.now() - start;
-  if (since < 0) return void(drawn = played = 0);  // what was fought while the clock was ahead is fought again
-  if (!std::exchange(drawn, true)) begin(realm);
+  if (since < 0) return void(drawn = played = 0);
+  if (!drawn) {
+    keepBefore(realm, which, start, *this);
+    drawn = true;
+    begin(realm);
+  }
   while (played < op::stages * op::battles && since >= (played + 1) * op::round) {
     const PeopleThen people(realm, start);
     endBattle(realm);

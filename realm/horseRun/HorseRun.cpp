@@ -6,6 +6,7 @@
 
 #include "realm/ByBeat.h"
 #include "realm/calendar/Calendar.h"
+#include "realm/calendar/HeldAgain.h"
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
@@ -123,14 +124,33 @@ void mount(Realm& realm, Race& race) {
   }
 }
 
+// Whoever has bet while the clock was ahead does so again in the race's own time.
+void giveBackStakes(Realm& realm, Race& race) {
+  for (const Stake& stake : std::exchange(race.stakes, {}))
+    sendMail(realm, stake.account, MAIL_BET_BACK, {}, {{COINS, op::stake}});
+}
+
 // Comes first in whatever happens: one race after the other goes on by itself.
 Race& raceNow(Realm& realm) {
   Race& race = realm.common().part<Race>();
+  if (const auto before = beforeItsTime(realm, CALENDAR)) {
+    if ((*before)["start"] != engine::Value(race.start)) giveBackStakes(realm, race);
+    fromValue(*before, race);
+  }
   if (!race.start || isTooFar(realm, race.start))
     race = {.start = nextStart(realm, calendarRow(CALENDAR)), .last = race.last};
-  if (realm.now() >= race.start - op::stakes && race.field.empty()) fillField(race);
+  if (realm.now() < race.start - op::stakes) {  // who rides is chosen anew, too
+    race.field.clear();
+    race.race = {};
+    giveBackStakes(realm, race);
+    return race;
+  }
+  if (race.field.empty()) fillField(race);
   const int64_t runs = realm.now() - race.start - op::prepare;
-  if (realm.now() >= race.start && race.race.riders.empty()) begin(realm, race);
+  if (realm.now() >= race.start && race.race.riders.empty()) {
+    keepBefore(realm, CALENDAR, race.start, race);
+    begin(realm, race);
+  }
   mount(realm, race);
   if (runs < 0) return race;
   while (!race.race.isOver() && race.race.seconds < std::min(runs, op::longest)) race.race.step();

@@ -4,6 +4,7 @@
 
 #include "realm/Days.h"
 #include "realm/calendar/Calendar.h"
+#include "realm/calendar/HeldAgain.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/mail/Mail.h"
 #include "rules/Calendar.h"
@@ -35,11 +36,15 @@ int64_t LegionWar::day() const { return dayFrom(start); }
 std::vector<Person> LegionWar::warriors(Realm& realm, int legion) { return residentWarriors(realm, legion, WARRIORS); }
 
 void LegionWar::live(Realm& realm) {
+  const char* const which = global ? op::globalCalendar : op::calendar;
+  if (const auto before = beforeItsTime(realm, which)) fromValue(*before, *this);
   const bool isNews = start;  // else it was fought before anybody came to this realm
   if (!start || isTooFar(realm, start)) start = firstRound(realm, global);
   const int64_t since = realm.now() - start;
-  if (since < 0) return void(drawn = played = 0);  // what was fought while the clock was ahead is fought again
-  if (!std::exchange(drawn, true)) {
+  if (since < 0) return void(drawn = played = 0);
+  if (!drawn) {
+    keepBefore(realm, which, start, *this);
+    drawn = true;
     fighters.clear();
     earned.clear();
     bracket.begin(entrants(realm), start / WEEK);
@@ -47,6 +52,7 @@ void LegionWar::live(Realm& realm) {
   const auto rounds = WarState::rounds(global, day());
   for (; played < int(rounds.size()); ++played) {
     const int64_t begins = rounds[size_t(played)];
+    if (begins == day() && since >= begins) keepBefore(realm, which, start + begins, *this);
     if (since < begins + op::round) return;
     const PeopleThen people(realm, start + begins);
     endRound(realm, isNews);

@@ -126,6 +126,12 @@ bool isNewTo(Session& session, int result, int which, int64_t beginning) {
   return true;
 }
 
+void forgetLaterBeginnings(Realm& realm) {
+  const auto isLater = [now = realm.now()](const Beginnings::Heard& each) { return each.beginning > now; };
+  for (auto& [name, account] : realm.accounts())
+    if (account.has(Beginnings::NAME)) std::erase_if(account.part<Beginnings>().heard, isLater);
+}
+
 void tellHero(Realm& realm, int64_t hero, int result, std::vector<std::string> arguments) {
   if (Session* player = sessionOf(realm, hero))
     return hasJustHeard(*player, result, arguments) ? void() : player->result(result, std::move(arguments));

@@ -27,5 +27,6 @@ void tellAskers(Session& gone, const std::set<int64_t>& askers);
 // What begins for him he hears once, also when his client connects anew meanwhile: false for a beginning that he knows.
 // `which` tells apart what has the same words.
 bool isNewTo(Session& session, int result, int which, int64_t beginning);
+void forgetLaterBeginnings(Realm& realm);  // the clock was ahead when everybody heard of them
 
 }  // namespace realm

@@ -4,6 +4,7 @@
 #include <bit>
 
 #include "realm/calendar/Calendar.h"
+#include "realm/calendar/HeldAgain.h"
 #include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
 #include "realm/legion/LegionHall.h"
@@ -50,6 +51,8 @@ bool isOther(const UnionChampion& champion) { return livesHere(champion.id); }
 // --- from round to round
 
 void UnionWar::live(Realm& realm) {
+  const char* const which = global ? op::globalCalendar : op::calendar;
+  if (const auto before = beforeItsTime(realm, which)) fromValue(*before, *this);
   const UnionWarPlan& plan = UnionWarPlan::of(global);
   const auto prepareNext = [&] {
     steps = 0;
@@ -63,7 +66,10 @@ void UnionWar::live(Realm& realm) {
   const auto timeOf = [&](int step) {
     return start + step / 2 * plan.round() + (step % 2 ? plan.until(op::STAGE_TWO_END) : 0);
   };
-  for (; steps < 2 * plan.rounds && realm.now() >= timeOf(steps); ++steps) {
+  for (; steps < 2 * plan.rounds; ++steps) {
+    const int64_t begins = steps ? start + plan.until(op::STAGE_ONE) : start;  // the first fight, or the draw
+    if (steps < 2 && realm.now() >= begins) keepBefore(realm, which, begins, *this);
+    if (realm.now() < timeOf(steps)) return;
     const PeopleThen people(realm, timeOf(steps));
     steps % 2 ? endRound(realm, isNews) : beginRound(realm);
   }

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "realm/calendar/Calendar.h"
+#include "realm/calendar/HeldAgain.h"
 #include "realm/fight/Fight.h"
 #include "realm/fight/OwnPets.h"
 #include "realm/fight/Replays.h"
@@ -82,14 +83,21 @@ BattleRecord musterOthers(Realm& realm, const std::vector<int64_t>& heroes, cons
 WarfareState Tournament::game() const { return WarfareState::at(kind, start, start + played * op::game); }
 
 void Tournament::live(Realm& realm) {
+  const std::string which = op::calendar + std::to_string(kind);
+  if (const auto before = beforeItsTime(realm, which)) {
+    heal(realm);
+    if ((*before)["start"] != engine::Value(start)) giveBackBets(realm);
+    fromValue(*before, *this);
+  }
   if (!start || isTooFar(realm, start)) start = nextStart(realm, timesOf(kind));
   if (realm.now() < start - op::closing) {  // what was drawn while the clock was ahead is drawn again
     played = 0;
     bracket = {};
     fought.clear();
-    return;
+    return giveBackBets(realm);
   }
   if (bracket.places.empty()) draw(realm);
+  if (realm.now() >= start) keepBefore(realm, which, start, *this);
   while (played < gamesOf(kind) && realm.now() >= start + (played + 1) * op::game) endGame(realm);
   if (realm.now() < start + gamesOf(kind) * op::game + op::rest) return;
   Past told = std::move(past);
@@ -186,7 +194,7 @@ void Tournament::draw(Realm& realm) {
   if (kind == WARFARE_GLOBAL) {
     Tournament& home = realm.common().part<Tournaments>().solo;
     for (const auto& [account, own] : realm.accounts())
-      if (home.invites(heroIdOf(account))) apply({.members = {heroIdOf(account)}});
+      if (const int64_t hero = heroIdOf(account); home.invites(hero) && !entryOf(hero)) apply({.members = {hero}});
     home.past.invites = false;
   }
   noteForces(realm);
@@ -374,6 +382,11 @@ void Tournament::payBets(Realm& realm) const {
       sendMail(realm, bet.account, MAIL_BET_WON, {name}, {{COINS, int32_t(share(realm, champion))}});
     else
       sendMail(realm, bet.account, MAIL_BET_LOST, {name});
+}
+
+// Whoever has bet while the clock was ahead does so again in the tournament's own time.
+void Tournament::giveBackBets(Realm& realm) {
+  for (const Bet& bet : std::exchange(bets, {})) sendMail(realm, bet.account, MAIL_BET_BACK, {}, {{COINS, op::stake}});
 }
 
 void Tournament::conclude() {

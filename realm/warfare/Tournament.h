@@ -94,6 +94,7 @@ class Tournament {
   void endRound(Realm& realm);
   void reward(Realm& realm, int64_t side, int round, bool won) const;
   void payBets(Realm& realm) const;
+  void giveBackBets(Realm& realm);
   void conclude();
   void heal(Realm& realm);                                              // and whoever stood in for the fallen leaves
   void decide(Realm& realm, Match& match, const BattleRecord& record);  // the first stands at its left

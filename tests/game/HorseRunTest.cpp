@@ -72,6 +72,40 @@ TEST_F(HorseRunTest, OneEveningOneRaceAndItsPrizes) {
   EXPECT_GT(bag().money(HORSE_POINTS), 0);
 }
 
+TEST_F(HorseRunTest, IsHeldAgainThoughItWasOverWhileTheClockWasAhead) {
+  waitFor(STAGE_APPLY);
+  player.send(C2G_RUNRUNRUN_APPLY{});
+  const int64_t start = state().state.runTime + opHorseRun::stakes;
+  for (const int64_t ahead : {1, 2, 5}) {
+    now = start - 1800 + ahead * 3600;
+    state();
+    now = start - 1800;
+    EXPECT_TRUE(state().sign) << ahead;
+    EXPECT_EQ(state().state.runTime, start - opHorseRun::stakes) << ahead;
+  }
+  const size_t before = player.letters(MAIL_RACE).size();
+  now = start + 1800;
+  state();
+  EXPECT_EQ(player.letters(MAIL_RACE).size(), before + 1);
+}
+
+// Nobody bets on what he has seen.
+TEST_F(HorseRunTest, ABetWaitsForARaceThatHasBegunTooEarlyAndComesBackFromOneThatIsForgotten) {
+  waitFor(STAGE_STAKE);
+  const auto bets = [this] { return !state().stakeMan.empty(); };
+  const auto racers = state().racers;
+  player.send(C2G_RUNRUNRUN_SET_STACK{racers.back().id});
+  const int64_t before = now;
+  now = state().state.runTime + 60;
+  state();
+  now = before;
+  EXPECT_TRUE(bets());
+  EXPECT_EQ(player.letters(MAIL_BET_BACK).size(), 0u);
+  now -= 60;
+  EXPECT_FALSE(bets());
+  EXPECT_EQ(player.letters(MAIL_BET_BACK).size(), 1u);
+}
+
 TEST_F(HorseRunTest, WhoeverRidesArrives) {
   HorseRace race;
   race.add({.id = 1}, {});

@@ -150,6 +150,30 @@ TEST_F(ManyWars, OfTheirFiveBestPayAlikeWhoeverLooks) {
   }
 }
 
+// Also when the clock is put right just before them, or on their second evening.
+TEST_F(ManyWars, AreFoughtInTheirTimeThoughTheClockWasAhead) {
+  constexpr int64_t STEP = 600;
+  for (const auto& [calendar, look] : WARS)
+    for (const int64_t ahead : {HOUR, 2 * HOUR, 5 * HOUR}) {
+      realm::Realm right, wrong;
+      right.now = wrong.now = realm.now;
+      int evenings = 0;
+      for (const int64_t end = now + realm::WEEK; now < end; now += STEP) {
+        look(right);
+        look(wrong);
+        if (calendarRow(calendar).until(realm.localTime()) != 3 * STEP) continue;
+        ++evenings;
+        now += ahead;
+        look(wrong);
+        now -= ahead;
+        wrong.beat();
+        EXPECT_TRUE(look(wrong) == look(right)) << calendar << ", " << ahead;
+      }
+      EXPECT_GT(evenings, 0);
+      EXPECT_TRUE(look(wrong) == look(right)) << calendar << ", " << ahead;
+    }
+}
+
 TEST_F(ManyWars, OfTheAlliances) {
   auto& war = realm.common().part<realm::UnionWars>().home;
   fight(

@@ -71,6 +71,31 @@ TEST_F(WarfareTest, IsPlayedInItsTimeThoughTheClockWasAhead) {
   EXPECT_EQ(tournament().fights().size(), games);
 }
 
+// Whoever has signed up still is, and a bet on what is drawn anew is given back.
+TEST_F(WarfareTest, IsHeldAgainThoughItWasOverWhileTheClockWasAhead) {
+  player.send(C2G_WUDOU_APPLY{});
+  const int64_t start = tournament().begins();
+  size_t betsBack = 0;
+  for (const int64_t ahead : {1, 2, 5}) {
+    SCOPED_TRACE(ahead);
+    now = start - 60;
+    player.send(C2G_WUDOU_BET_PLAYER{tournament().favourites(player.realm).at(0)});
+    now = start + 1;
+    player.realm.beat();
+    EXPECT_EQ(player.refusal(), RESULT_WARFARE_BEGINS) << "each time anew";
+    now = start - 1800 + ahead * 3600;
+    detail();
+    now = start - 1800;
+    EXPECT_TRUE(detail().isApply);
+    EXPECT_EQ(detail().start, start);
+    EXPECT_EQ(player.letters(MAIL_BET_BACK).size(), ++betsBack);
+  }
+  const size_t before = player.letters(MAIL_WARFARE_LOST).size() + player.letters(MAIL_WARFARE_WON).size();
+  now = start + gamesOf(WARFARE_SOLO) * ConfigWuDou::game;
+  detail();
+  EXPECT_EQ(player.letters(MAIL_WARFARE_LOST).size() + player.letters(MAIL_WARFARE_WON).size(), before + 1);
+}
+
 TEST_F(WarfareTest, TheCalendarCallsOnlyWhoeverMaySignUp) {
   const CalendarRow& row = calendarRow(ConfigWuDou::calendar);
   for (const bool isOldEnough : {false, true}) {
