@@ -91,7 +91,7 @@ void Control::paintDraws(std::vector<Sprite>& to) {
                     draw->mirrored, draw->flipped);
         break;
       case Draw::Kind::Tiled:
-        if (!image.empty()) tile(to, engine.pictures.region(image), area, draw->colour);
+        if (!image.empty()) tile(to, engine.pictures.region(image), area, area, draw->colour);
         break;
       case Draw::Kind::Image:
       case Draw::Kind::WidgetImage:

@@ -33,13 +33,20 @@ void nineSlice(std::vector<Sprite>& to, Region picture, Rect area, Colour colour
     }
 }
 
-void tile(std::vector<Sprite>& to, Region picture, Rect area, Colour colour) {
-  const float w = picture.w, h = picture.h;
-  if (w < 1 || h < 1) return;
-  for (float y = 0; y < area.h; y += h)
-    for (float x = 0; x < area.w; x += w) {
+void tile(std::vector<Sprite>& to, Region picture, Rect area, Rect seen, Colour colour) {
+  constexpr int THIN = 8;  // it is stretched, for it would take very many
+  if (!picture.w || !picture.h) return;
+  const float w = picture.w < THIN ? area.w : picture.w, h = picture.h < THIN ? area.h : picture.h;
+  const float left = std::max(0.f, std::floor((seen.x - area.x) / w) * w),
+              top = std::max(0.f, std::floor((seen.y - area.y) / h) * h),
+              right = std::min(area.w, seen.right() - area.x), bottom = std::min(area.h, seen.bottom() - area.y);
+  for (int row = 0; top + float(row) * h < bottom; ++row)
+    for (int column = 0; left + float(column) * w < right; ++column) {
+      const float x = left + float(column) * w, y = top + float(row) * h;
       const float width = std::min(w, area.w - x), height = std::min(h, area.h - y);
-      to.push_back({{area.x + x, area.y + y, width, height}, part(picture, 0, 0, width, height), colour});
+      to.push_back({{area.x + x, area.y + y, width, height},
+                    part(picture, 0, 0, width * (float(picture.w) / w), height * (float(picture.h) / h)),
+                    colour});
     }
 }
 

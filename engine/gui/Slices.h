@@ -10,7 +10,8 @@ namespace engine {
 // Corners are kept, the rest is stretched.
 void nineSlice(std::vector<Sprite>& to, Region picture, Rect area, Colour colour, bool mirrored = false,
                bool flipped = false);
-void tile(std::vector<Sprite>& to, Region picture, Rect area, Colour colour);
+// Only what can be seen of the area: a host decides how large it is, and the picture.
+void tile(std::vector<Sprite>& to, Region picture, Rect area, Rect seen, Colour colour);
 void plainImage(std::vector<Sprite>& to, Region picture, const Draw& draw, Rect area);
 void digits(std::vector<Sprite>& to, Pictures& pictures, Fonts& fonts, const Draw& draw, Rect area);  // centred
 Size digitsSize(const Pictures& pictures, Fonts& fonts, const Draw& draw);

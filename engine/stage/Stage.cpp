@@ -87,7 +87,9 @@ class Map : public ActorViewer {
   Map() : ActorViewer("map") { setVisible(false); }
 
   void paint(std::vector<Sprite>& to) override {
-    tile(to, Engine::current().pictures.region(ground, {Wanted::Use::Plain, size.w, 960}), {0, 0, size.w, size.h}, {});
+    const Control& root = *parent();
+    tile(to, Engine::current().pictures.region(ground, {Wanted::Use::Plain, size.w, 960}), {0, 0, size.w, size.h},
+         {-x(), -y(), root.w(), root.h()}, {});
     ActorViewer::paint(to);
   }
 
@@ -155,6 +157,7 @@ void Stage::lookAt(Point at) {
   impl_->map.setPos(-std::round(from(at.x, root.w(), impl_->map.size.w)),
                     -std::round(from(at.y, root.h(), impl_->map.size.h)));
   impl_->speech.setPos(impl_->map.x(), impl_->map.y());
+  impl_->map.changed();  // another part of the ground is in sight
 }
 
 Point Stage::toScreen(Point onMap) const { return impl_->map.toScreen(onMap); }

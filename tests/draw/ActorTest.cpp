@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/draw/Pictures.h"
+#include "engine/files/Files.h"
 #include "engine/stage/Stage.h"
 #include "tests/TestClient.h"
 
@@ -92,6 +93,25 @@ TEST_F(ActorTest, WhoeverFightsSeesAWholeLandscape) {
   std::vector<Sprite> ground;
   test.engine.gui.root().child("map")->paint(ground);
   EXPECT_EQ(ground.at(0).from.w, 640);
+}
+
+TEST_F(ActorTest, OfAMapWithoutEndOnlyWhatIsInSightIsLaid) {
+  Engine& engine = test.engine;
+  engine.files.addSearchPath(test.folder.path);
+  constexpr float ENDLESS = 99'999'999;
+  constexpr int TILE = 300;
+  for (const int side : {TILE, 1}) {
+    const std::string ground = "ground" + std::to_string(side), file = ground + ".png";
+    writePng(test.folder.path + file, {side, side, std::vector<uint32_t>(size_t(side) * side, 0xFF123456)});
+    engine.pictures.addArea({.name = ground, .file = file, .w = side, .h = side});
+    engine.stage.open(ground, {ENDLESS, ENDLESS});
+    engine.stage.lookAt({320, 480});
+    const Bitmap corner = engine.picture();
+    EXPECT_EQ(corner.at(639, 959), 0xFF123456);
+    EXPECT_LE(engine.gui.draw().vertices().size(), 100u);
+    engine.stage.lookAt({320 + 20 * TILE, 480 + 30 * TILE});
+    EXPECT_EQ(engine.picture().pixels, corner.pixels);
+  }
 }
 
 TEST_F(ActorTest, TheMapStandsStillBeneathAWindowThatFillsTheScreen) {
