@@ -7,7 +7,7 @@ namespace {
 Files& files() { return Engine::current().files; }
 
 // As the files know it: by its way from what the client may write.
-std::string iniIn(const std::string& folder) { return folder.substr(files().writable().size()) + "cache.ini"; }
+std::string iniIn(const std::string& folder) { return folder.substr(files().writable().size()) + CACHE_FILE; }
 
 }  // namespace
 

@@ -4,7 +4,8 @@
 
 #include "launch/define.h"
 
-// What one start notes for the next ones, in the cache.ini of a folder: that of the host, if no other one is named.
+// What one start notes for the next ones, in that file of a folder: that of the host, if no other one is named.
+inline constexpr auto CACHE_FILE = "cache.ini";
 std::string cached(const std::string& section, const std::string& key,
                    const std::string& folder = launcher().g_WritablePath);
 bool cache(const std::string& section, const std::string& key, const std::string& value,

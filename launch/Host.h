@@ -6,7 +6,9 @@
 // delivers, and what he lets this client note, lies in there alone. It ends with "/".
 std::string hostFolder();
 std::string hostName();   // short, and no other one has it
-void removeOlderHosts();  // those of other versions of the game. Nobody waits for it
+// The folders of other versions of the game, and what those have sent who were not visited for a month. Nobody waits
+// for it.
+void removeOlderHosts();
 
 // The player may have left the realm that he has joined, for his own one. That holds for this address alone: whoever
 // joins another one later is there.

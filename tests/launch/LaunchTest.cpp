@@ -96,6 +96,30 @@ TEST_F(LaunchTest, EachHostKeepsToHimself) {
   EXPECT_EQ(service.asked("resources/data/a.txt"), 1) << "whoever comes back has them still";
 }
 
+TEST_F(LaunchTest, WhatAHostHasSentGoesAMonthAfterTheLastVisit) {
+  namespace fs = std::filesystem;
+  service.publish({.resourceVersion = "1.0.1", .resources = {{"data/a.txt", "sent"}}});
+  startClient(engine);
+  until([&] { return inGame(); });
+  const std::string folder = hostFolder();
+  engine.device.setSdk("OwnRealm", true);
+  const auto isKept = [&] { return !cached("version", "appVer", folder).empty(); };
+  const auto startAfter = [&](int days) {
+    fs::last_write_time(folder + CACHE_FILE, fs::file_time_type::clock::now() - std::chrono::hours(24 * days));
+    engine.call("older files", &removeOlderHosts);
+  };
+  startAfter(29);
+  EXPECT_TRUE(isKept());
+  EXPECT_EQ(read(folder + "update/data/a.txt"), "sent");
+  startAfter(31);
+  EXPECT_FALSE(isKept());
+  until([&] { return !fs::exists(folder + "update"); });
+  engine.device.setSdk("OwnRealm", false);
+  RestartLaunch();
+  until([&] { return service.asked("version") == 2 && inGame(); });
+  EXPECT_EQ(fetched("data/a.txt"), "sent") << "whoever comes back gets them again";
+}
+
 TEST_F(LaunchTest, AHostMayHaveThousandsOfServers) {
   std::string servers;
   for (int i = 1; i <= 3000; ++i)
