@@ -174,11 +174,15 @@ void Device::pollInput() {
         gui.hasMouse = event.button.which != SDL_TOUCH_MOUSEID;
         gui.press(screen.toDesign(event.button.x, event.button.y));
         break;
-      case SDL_MOUSEMOTION: gui.move(screen.toDesign(event.motion.x, event.motion.y)); break;
+      case SDL_MOUSEMOTION:
+        if (event.motion.state & SDL_BUTTON_LMASK) screen.scrolled();
+        gui.move(screen.toDesign(event.motion.x, event.motion.y));
+        break;
       case SDL_MOUSEBUTTONUP:
         if (event.button.button == SDL_BUTTON_LEFT) gui.release(screen.toDesign(event.button.x, event.button.y));
         break;
       case SDL_MOUSEWHEEL:
+        screen.scrolled();
         impl_->wheel.turn(gui, screen.toDesign(event.wheel.mouseX, event.wheel.mouseY), -event.wheel.preciseY);
         break;
       case SDL_TEXTINPUT:

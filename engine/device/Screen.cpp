@@ -79,15 +79,22 @@ void Screen::present() {
   followTyping(by, from);
   if (engine_.pictures.isExpecting()) engine_.gui.root().changed();
   // While something in sight is still being painted, the display keeps what it shows: no window comes with holes.
-  const bool isReady = engine_.pictures.isReady({&around, &list});
-  engine_.gui.showed(isReady);
-  if (!isReady) return engine_.gui.root().changed();
+  const bool isReady = engine_.pictures.isReady({&around, &list}), isShown = isReady && !isFlashTooMany(list);
+  engine_.gui.showed(isShown);
+  if (!isShown) return engine_.gui.root().changed();
   if (!renderer_) return drawAlone(around, list, by, from);
   SDL_SetRenderDrawColor(renderer_.get(), 0, 0, 0, 255);
   SDL_RenderClear(renderer_.get());
   card_->draw(around);
   card_->draw(list, by, from);
   SDL_RenderPresent(renderer_.get());
+}
+
+void Screen::scrolled() { scrolls_ = engine_.clock.seconds() + 1; }
+
+bool Screen::isFlashTooMany(const DrawList& list) {
+  const double now = engine_.clock.seconds();
+  return !flashes_.allow(list, engine_.pictures, now, now < scrolls_);
 }
 
 // As large as fits beside the taskbar, with room for a title bar, on the display where the mouse is.

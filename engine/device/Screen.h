@@ -8,6 +8,7 @@
 #include "engine/device/Card.h"
 #include "engine/device/Device.h"
 #include "engine/draw/Canvas.h"
+#include "engine/draw/Flashes.h"
 #include "engine/gui/Control.h"
 
 namespace engine {
@@ -23,6 +24,7 @@ class Screen {
   void present();
   void uncover() { uncovered_ = true; }  // the display has lost what it showed
   void touched() { typedInto_ = {}; }    // a phone's keyboard that was put away comes again at a touch of the edit
+  void scrolled();                       // the player has moved something, which may glide on for a moment
   Point toDesign(int x, int y) const;    // from a place in the window
 
   Size design{640, 960};
@@ -44,6 +46,7 @@ class Screen {
   float scale() const;
   Point origin(float scale) const;
   DrawList border();
+  bool isFlashTooMany(const DrawList& list);
   void drawAlone(const DrawList& border, const DrawList& list, float scale, Point origin);
 
   Engine& engine_;
@@ -51,6 +54,8 @@ class Screen {
   Sdl<SDL_Renderer> renderer_;  // none where there is no graphics card
   std::unique_ptr<Card> card_;
   Canvas canvas_;  // what is drawn without a card
+  Flashes flashes_;
+  double scrolls_ = 0;  // until then
   bool uncovered_ = true;
   Ref<Control> typedInto_;
   SDL_Rect typedAt_{};

@@ -138,8 +138,21 @@ void stretch(const Picture& picture, Vertex from, Vertex to, uint32_t tint, Bitm
     for (int x = 0; x < width; ++x) texel[x] = tinted(multiplied(source[x]), tint);
   };
 
+  const bool shrinks = width > 4 * (area.right - area.left);  // most texels are never asked for
+
   for (int y = area.top; y < area.bottom; ++y) {
     const Between v(int((from.v + (float(y) + 0.5f - from.y) * stepV) * ONE), picture.top, picture.bottom);
+    if (shrinks) {
+      const uint32_t *above = picture.row(v.first), *below = picture.row(v.second);
+      const auto mix = [&](int x) {
+        return between(tinted(multiplied(above[x]), tint), tinted(multiplied(below[x]), tint), v.part);
+      };
+      for (int x = area.left, at = start; x < area.right; ++x, at += step) {
+        const Between u(at, picture.left, picture.right);
+        cover(target.at(x, y), between(mix(u.first), mix(u.second), u.part));
+      }
+      continue;
+    }
     if (v.first == lowerY) std::swap(upper, lower), std::swap(upperY, lowerY);
     if (v.first != upperY) prepare(upper, upperY = v.first);
     if (v.second != lowerY) prepare(lower, lowerY = v.second);
