@@ -3,6 +3,7 @@
 // The map of the nation war: one world that all servers share, and a city for each. The client and the realm both know
 // where what lies, what a way costs, and who may march there.
 
+#include <algorithm>
 #include <array>
 #include <optional>
 #include <string>
@@ -30,6 +31,8 @@ constexpr int64_t gatherTime(NationAttack attack) {
   return 60 * MINUTES[attack];
 }
 
+inline constexpr int PAGE_CELLS = 12, PAGES_ACROSS = 4;
+
 // What a cell of a map may be.
 struct NationGrid {
   static constexpr int CITY = 50, HOME = 60, PALACE = 61;  // types: of a server; of the hero; of the city's king
@@ -41,8 +44,8 @@ struct NationGrid {
   std::string refusal;  // why nobody marches there; empty: everybody may
   FIELDS(Id, sign, area, image, type, level, refusal)
 
-  int width() const { return area / 10; }
-  int height() const { return area % 10; }
+  int width() const { return std::clamp(area / 10, 1, PAGE_CELLS); }
+  int height() const { return std::clamp(area % 10, 1, PAGE_CELLS); }
   int produce() const;  // in eight hours; then its store is full
   // The king's legion makes a fifth more, and has room for it.
   int hourly(bool isKings = false) const { return produce() / 8 * (isKings ? 6 : 5) / 5; }
@@ -81,7 +84,6 @@ struct NationSides {
 
 // Pages of 12 x 12 cells; rows, columns and pages count from 1. The city has one page, the world four side by side.
 using NationPage = std::vector<std::vector<int>>;  // the kinds of its cells
-inline constexpr int PAGE_CELLS = 12, PAGES_ACROSS = 4;
 const NationPage& cityPage();
 const NationPage* worldPage(int page);  // nothing: there is none
 int worldPages();

@@ -243,7 +243,7 @@ bool EquipRules::isPromoted(const EquipBuild& build, int grade) const {
 
 int EquipRules::socketCount(int entry) const {
   const LegendGear* gear = legend(entry);
-  return gear && gear->equipStar <= LEGEND_GRADES ? opEquipStarToStoneCount[size_t(gear->equipStar)] : 0;
+  return gear ? entryOr(opEquipStarToStoneCount, gear->equipStar, 0) : 0;
 }
 
 EquipRules::SocketLock EquipRules::socketLock(const EquipPiece& piece, int socket) const {

@@ -1,5 +1,5 @@
-// What a host can do who means ill: each of his tables is right alone, and they are wrong together; and what his server
-// has once said comes again at any moment. The client may show nonsense, but it goes on.
+// What a host can do who means ill: most of his tables are right alone, and they are wrong together; and what his
+// server has once said comes again at any moment. The client may show nonsense, but it goes on.
 
 #include <filesystem>
 #include <fstream>
@@ -55,7 +55,7 @@ class IllHost : PlayedByChance {
     hearStrange(message, fields);
   }
 
-  // What stands in a column changes its row, and some rows are gone.
+  // What stands in a column changes its row, some rows are gone, and some numbers are beyond all bounds.
   void jumble(const fs::path& from, const fs::path& to) {
     std::ifstream file(from);
     std::vector<std::vector<std::string>> rows(1, {""});
@@ -80,7 +80,11 @@ class IllHost : PlayedByChance {
     std::ofstream out(to);
     for (size_t row = 0; row < rows.size(); ++row) {
       if (row >= HEADS && !upTo(9)) continue;
-      for (size_t i = 0; i < rows[row].size(); ++i) out << (i ? "," : "") << rows[row][i];
+      for (size_t i = 0; i < rows[row].size(); ++i) {
+        const std::string& cell = rows[row][i];
+        const bool isNumber = !cell.empty() && cell.find_first_not_of("0123456789") == cell.npos;
+        out << (i ? "," : "") << (row >= HEADS && isNumber && !upTo(29) ? std::to_string(oneOf(STRANGE)) : cell);
+      }
       out << '\n';
     }
   }

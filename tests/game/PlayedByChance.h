@@ -94,7 +94,8 @@ class PlayedByChance {
     for (auto& [name, value] : fields.names()) add(value);
     return lists;
   }
-  static constexpr int64_t STRANGE[] = {99999999, -99999999};  // no table knows them
+  // No table knows them, and whoever divides by a number, or counts up to it, meets the worst.
+  static constexpr int64_t STRANGE[] = {99999999, -99999999, 0, 2147483647};
 
   static inline std::vector<std::string> played;
   TestFolder folder_;

@@ -64,8 +64,8 @@ class NewerServer : PlayedByChance {
       };
       for (Value* number : numbers) {
         const Value usual = *number;
-        for (const int64_t unknown : STRANGE) {
-          *number = unknown;
+        for (int time = 0; time < 2; ++time) {  // they take turns
+          *number = STRANGE[next_++ % std::size(STRANGE)];
           say(strange);
         }
         *number = usual;
@@ -95,6 +95,7 @@ class NewerServer : PlayedByChance {
 
   std::vector<std::string> windows_;
   std::vector<std::filesystem::path> stories_;
+  size_t next_ = 0;  // of the strange numbers
 };
 
 TEST(StrangeNumbers, EndNothing) {

@@ -47,7 +47,9 @@ void Lessons::repeat(int lesson) {
   learn(lesson - 1);
   repeated_ = lesson;
 }
-void Lessons::leave() { learn(lessons().back().Id); }
+void Lessons::leave() {
+  if (!lessons().empty()) learn(lessons().back().Id);
+}
 bool Lessons::isOver() const { return setting_.errantry > 0; }
 
 void Lessons::SetRoleFunctionSetting(const std::string& function, bool close) {

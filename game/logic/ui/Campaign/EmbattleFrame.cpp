@@ -362,6 +362,7 @@ PetState stateOfWounded(const std::vector<PetHealth>& wounded, int pet) {
   const PetHealth* health = findBy(wounded, &PetHealth::entry, pet);
   if (!health) return {};
   if (health->hp <= 0) return {.enable = false, .message = Localize_cns("SKYTOWER_BUXIAJINZHI")};
+  if (health->most < 1) return {};
   const auto percent = int(int64_t(health->hp) * 100 / health->most);
   return {.caption = health->hp < health->most ? percentText(std::max(1, percent)) : ""};
 }

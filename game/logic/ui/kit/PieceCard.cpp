@@ -33,7 +33,7 @@ void PieceCard::show(const Item& piece) {
   elems_.get("value").setTitle(baseValueText(piece));
   constexpr const char* SLOTS[] = {"_wuQi", "_huJia", "_touKui", "_xieZi", "_mianju"};
   for (const char* part : {"slot", "slot_bg"}) elems_.get(part).setVisible(marksSlot && piece.ref->isForPets());
-  if (piece.ref->isForPets()) elems_.get("slot").setImage(SLOTS[piece.ref->type - ITEM_TYPE_WEAPON]);
+  if (piece.ref->isForPets()) elems_.get("slot").setImage(entryOr(SLOTS, piece.ref->type - ITEM_TYPE_WEAPON, ""));
 }
 
 void PieceCard::celebrate() { flashLight(elems_.get<ActorViewer>("light"), {64, 60}, 220); }

@@ -68,8 +68,9 @@ Lines configured(const std::string& key, const RuleValues& packs) {
 
 Lines linesOf(const RuleSource& source, const RuleValues& packs) {
   Lines lines;
-  for (int i = source.first; i && i <= source.last; ++i)
-    lines.push_back(source.before + Localize_cns(source.text + std::to_string(i)));
+  const auto textOf = [&](int number) { return source.text + std::to_string(number); };
+  for (int i = source.first; i && i <= source.last && Localize_info_cns(textOf(i)); ++i)
+    lines.push_back(source.before + Localize_cns(textOf(i)));
   // Behind a number stands a point: the separator of lists is a comma in our texts.
   for (const auto& row : RuleDescriptionConfig::getInstance().of(source.rows))
     lines.push_back((source.numbered ? std::to_string(lines.size() + 1) + ". " : "") + row.des);
