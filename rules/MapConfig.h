@@ -11,8 +11,8 @@ struct MapConfig {
   static constexpr int GATE = 1;  // the person who shows the way out, where there is one
 
   int32_t Id = 0;
-  std::string mapInfo, ground, music;  // what it is called, a key, and the names of a picture and of a tune
-  int32_t width = 0, height = 0;
+  std::string mapInfo, ground, music;    // what it is called, a key, and the names of a picture and of a tune
+  int32_t width = 640, height = 960;     // at least that
   int32_t x = 0, y = 0;                  // where the hero enters it
   bool fights = false;                   // those who meet there may attack each other
   std::string field = "battleGround_1";  // where battles there are fought
