@@ -5,7 +5,7 @@
 // Each address from which versions come has a folder of its own, and so has the player's own realm. What a host
 // delivers, and what he lets this client note, lies in there alone. It ends with "/".
 std::string hostFolder();
-std::string hostName();   // short, and no other one has it
+std::string hostName();  // short, and no other one has it
 // The folders of other versions of the game, and what those have sent who were not visited for a month. Nobody waits
 // for it.
 void removeOlderHosts();
