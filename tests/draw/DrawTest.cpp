@@ -192,6 +192,8 @@ TEST_F(DrawTest, ListedPicturesComeFromTheirFileElseArePainted) {
   write("pictures/c.xml", "<images><area name=");
   write("pictures/d.xml", R"(<images><area name="painted" motif="head" w="9" h="9"/></images>)");
   write("pictures/e.xml", R"(<images file="art.png"><area name="painted" w="3" h="2"/></images>)");
+  Files files(folder.path, folder.path);
+  Pictures pictures(files);
   pictures.loadAllAreas("pictures/");
 
   const Region coin = pictures.region("_COIN");

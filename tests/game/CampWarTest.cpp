@@ -149,6 +149,7 @@ TEST_F(CampWarTest, BarredPetsDoNotFight) {
   enter();
   ASSERT_FALSE(war().blackPetList.empty());
   session->part<realm::Lineups>().of(BattleQueueType::Champion).pets = {war().blackPetList.front(), 0, 0, 0, 0, 0};
+  realm.beat();  // tells him that the war is on
   EXPECT_FALSE(meetsSomebody());
   EXPECT_EQ(refusal(), RESULT_NO_LINEUP);
 
