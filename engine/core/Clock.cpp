@@ -1,6 +1,8 @@
 #include "engine/core/Clock.h"
 
+#include <algorithm>
 #include <chrono>
+#include <utility>
 
 namespace engine {
 namespace {
@@ -19,7 +21,8 @@ int64_t LoopClock::calendarSeconds() const {
 }
 
 std::tm LoopClock::local(int64_t calendarSeconds) const {
-  const int ahead = zoneAt(calendarSeconds) + away_;
+  const auto next = std::ranges::upper_bound(changes_, calendarSeconds, {}, &ZoneChange::from);
+  const int ahead = next == changes_.begin() ? zoneAt(calendarSeconds) + away_ : std::prev(next)->zone;
   const std::time_t time = calendarSeconds + ahead;
   std::tm parts{};
   gmtime_r(&time, &parts);
@@ -27,8 +30,21 @@ std::tm LoopClock::local(int64_t calendarSeconds) const {
   return parts;
 }
 
-// Summer time begins and ends as on this device: most who play together have it on the same days.
-void LoopClock::moveTo(int64_t calendarSeconds, int zoneSeconds) { away_ = zoneSeconds - zoneAt(calendarSeconds); }
+// Where nobody tells when that place's summer time begins and ends, it does so as on this device.
+void LoopClock::moveTo(int64_t calendarSeconds, int zoneSeconds) {
+  away_ = zoneSeconds - zoneAt(calendarSeconds);
+  if (local(calendarSeconds).tm_gmtoff != zoneSeconds) changes_.clear();  // they are of another place
+}
+
+void LoopClock::follow(std::vector<ZoneChange> changes) {
+  std::ranges::sort(changes, {}, &ZoneChange::from);
+  changes_ = std::move(changes);
+}
+
+void LoopClock::moveHome() {
+  away_ = 0;
+  changes_.clear();
+}
 
 int LoopClock::zoneAt(int64_t calendarSeconds) const {
   if (zoneSeconds_) return *zoneSeconds_;

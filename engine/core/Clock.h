@@ -3,8 +3,15 @@
 #include <cstdint>
 #include <ctime>
 #include <optional>
+#include <vector>
 
 namespace engine {
+
+// From that moment on, a place's clocks are so many seconds ahead of standard time.
+struct ZoneChange {
+  int64_t from = 0;
+  int zone = 0;
+};
 
 // Time as the client sees it. A test stops the clock and moves it by hand.
 class LoopClock {
@@ -17,7 +24,8 @@ class LoopClock {
 
   // From here on local() is the calendar of a place whose clocks are that far ahead of standard time at that moment.
   void moveTo(int64_t calendarSeconds, int zoneSeconds);
-  void moveHome() { away_ = 0; }
+  void follow(std::vector<ZoneChange> changes);  // of that place's clocks
+  void moveHome();
 
   void stop(int64_t calendarSeconds, int zoneSeconds = 0);  // from here on time moves by advance() alone
   void advance(double seconds) { moved_ += seconds; }
@@ -27,6 +35,7 @@ class LoopClock {
   int zoneAt(int64_t calendarSeconds) const;  // the device's
   std::optional<int> zoneSeconds_;
   int away_ = 0;  // so far ahead of the device's clocks
+  std::vector<ZoneChange> changes_;
   double moved_ = 0;
   int64_t calendar_ = std::time(nullptr);
 };

@@ -11,3 +11,15 @@ struct G2C_SERVER_TIME {
   FIELDS(serverTime, zone)
 };
 REGISTER_MESSAGE(G2C_SERVER_TIME, 1108);
+
+// Behind that one when the game begins, and when it tells another zone. A player's own clocks may change on other days.
+struct ClockChange {
+  int64_t time = 0;
+  int32_t zone = 0;  // from then on
+  FIELDS(time, zone)
+};
+struct G2C_SERVER_ZONES {
+  std::vector<ClockChange> changes;  // those of the last year and the next one, behind what held before
+  FIELDS(changes)
+};
+REGISTER_MESSAGE(G2C_SERVER_ZONES, 40075, OURS);

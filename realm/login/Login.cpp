@@ -1,7 +1,11 @@
+#include <numeric>
+#include <vector>
+
 #include "engine/files/Files.h"
 #include "game/net/Build.h"
 #include "game/net/ServerTime.h"
 #include "launch/Build.h"
+#include "realm/Days.h"
 #include "realm/Pause.h"
 #include "realm/chaosWorld/ChaosHero.h"
 #include "realm/fight/Fight.h"
@@ -160,6 +164,25 @@ void tellTime(Session& session) {
   session.send(session.kept<TimeTold>().last);
 }
 
+std::vector<ClockChange> clockChanges(int64_t now) {
+  constexpr int64_t YEAR = 366 * DAY;
+  const auto zoneAt = [](int64_t time) { return int32_t(localTimeAt(time).tm_gmtoff); };
+  std::vector<ClockChange> changes{{now - YEAR, zoneAt(now - YEAR)}};
+  for (int64_t day = now - YEAR; day < now + YEAR; day += DAY) {
+    const int32_t zone = changes.back().zone;
+    int64_t before = day, after = day + DAY;
+    if (zoneAt(after) == zone) continue;
+    while (after - before > 1) {
+      const int64_t middle = std::midpoint(before, after);
+      (zoneAt(middle) == zone ? before : after) = middle;
+    }
+    changes.push_back({after, zoneAt(after)});
+  }
+  return changes;
+}
+
+void tellZones(Session& session) { session.send(G2C_SERVER_ZONES{clockChanges(session.realm.now())}); }
+
 void begin(Session& session) {
   beginToPlay(session.realm);
   endOthers(session);
@@ -174,6 +197,7 @@ void begin(Session& session) {
   session.run("welcome", [&] { comeBack(session); });  // before he rests
   for (const Unasked& greet : Welcome::all()) session.run(greet.name, [&] { greet.run(session); });
   tellTime(session);
+  tellZones(session);
   session.send(G2C_ENTER_GAME{session.realm.now()});
   if (!session.realm.isSaved) session.result(RESULT_NOT_SAVED);
 }
@@ -204,6 +228,7 @@ const Beat TIME(+[](Session& session) {
   const bool isSameZone = told.zone == session.realm.localTime().tm_gmtoff;  // summer time begins and ends
   if (now < told.serverTime) sendHero(session);  // what he waits for has been put right, too
   if (now < told.serverTime || now >= told.serverTime + EVERY || !isSameZone) tellTime(session);
+  if (!isSameZone) tellZones(session);
 });
 
 }  // namespace

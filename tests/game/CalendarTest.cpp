@@ -6,6 +6,8 @@
 #include "game/logic/activity/RechargeOffers.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/ServerTime.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/legionWar/LegionWar.h"
 #include "realm/unionWar/UnionWar.h"
@@ -122,6 +124,48 @@ TEST_F(LongWeekend, TheSecondDayOfAnEventLastsUntilMidnight) {
   LoginAwards::getInstance().login = {.stime = SATURDAY, .etime = SATURDAY + realm::WEEK, .data = {{}}};
   game.engine.call("test", [] { WngMrg::getInstance().showWindow("LoginAwardFrame"); });
   EXPECT_EQ(game.at("LoginAwardFrame/over").title(), "Until 2027/11/05 23:00:00 (event day 2)");
+}
+
+// What a realm tells of its clocks, to a client elsewhere.
+struct Guest : TestGame {
+  Guest(Player& host, const char* zone) : elsewhere(zone) {
+    engine.clock = {};  // one that runs, as a player's does
+    for (const uint16_t id : {messageIdOf<G2C_SERVER_TIME>, messageIdOf<G2C_SERVER_ZONES>}) {
+      engine::NetPackReader reader(host.heard.at(id));
+      reader.ReadUShort();
+      const auto message = MessageKinds::all().at(id).make(id);
+      message->unpack(reader);
+      GameNetDispatcher::getInstance().onTcpRecv(*message);
+    }
+  }
+  const Zone elsewhere;
+};
+
+// The palace opens on Sunday at 21:00. In New York summer time begins two weeks earlier than in Berlin, and ends one
+// week later; in Tokyo there is none.
+TEST(Calendar, CountsByTheHostsClocksWhereverAGuestIs) {
+  const struct {
+    const char* eve;
+    int64_t time;  // 21:00 in Berlin
+    int hours;
+  } CASES[] = {{"spring in New York", 1'804'968'000, 24},
+               {"spring in Berlin", 1'806'177'600, 23},
+               {"autumn in Berlin", 1'824'922'800, 25},
+               {"autumn in New York", 1'825'531'200, 24}};
+  MachineClock machine;
+  for (const auto& [eve, time, hours] : CASES) {
+    machine.now = time;
+    Player host;
+    {
+      const Zone home(BERLIN);
+      host.realm.now = [now = time] { return now; };
+      host.realm.beat();
+    }
+    for (const char* zone : {NEW_YORK, TOKYO, BERLIN}) {
+      const Guest guest(host, zone);
+      EXPECT_EQ(secondsUntil(calendarRow("PUZZLEPALACE")), hours * HOUR) << eve << ", read in " << zone;
+    }
+  }
 }
 
 // Whoever comes at the hour that the calendar tells is let in.

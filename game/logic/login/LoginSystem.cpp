@@ -101,6 +101,13 @@ void onServerTime(const G2C_SERVER_TIME& message) {
 }
 ON_SERVER_MESSAGE(G2C_SERVER_TIME, onServerTime);
 
+void onServerZones(const G2C_SERVER_ZONES& message) {
+  std::vector<engine::ZoneChange> changes;
+  for (const ClockChange& change : message.changes) changes.push_back({change.time, change.zone});
+  Engine::current().clock.follow(std::move(changes));
+}
+ON_SERVER_MESSAGE(G2C_SERVER_ZONES, onServerZones);
+
 }  // namespace
 
 std::string titleOf(const LoginSystem::Server& server) {
