@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <chrono>
+#include <cmath>
 #include <utility>
 
 namespace engine {
@@ -9,15 +10,34 @@ namespace {
 
 constexpr double ROUNDING = 1e-6;  // sixty frames are a second, though their sum may fall short of it
 
-}  // namespace
-
-double LoopClock::seconds() const {
-  if (stoppedAt_) return moved_;
+double steadySeconds() {
   return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
 
+}  // namespace
+
+// The steady clock may stand still while the device sleeps.
+double LoopClock::secondsSinceBoot() {
+#ifdef CLOCK_BOOTTIME
+  timespec time{};
+  if (clock_gettime(CLOCK_BOOTTIME, &time) == 0) return double(time.tv_sec) + double(time.tv_nsec) / 1e9;
+#endif
+  return steadySeconds();
+}
+
+double LoopClock::seconds() const { return stoppedAt_ ? moved_ : steadySeconds(); }
+
 int64_t LoopClock::calendarSeconds() const {
   return stoppedAt_ ? *stoppedAt_ + static_cast<int64_t>(moved_ + ROUNDING) : calendar_;
+}
+
+void LoopClock::readCalendar() {
+  constexpr double SLIGHT = 2;  // seconds by which a calendar is put right now and then
+  if (stoppedAt_) return;
+  const int64_t before = std::exchange(calendar_, std::time(nullptr));
+  const double since = std::exchange(running_, secondsSinceBoot());
+  const double ahead = double(calendar_ - before) - (running_ - since);
+  if (std::abs(ahead) > SLIGHT) set_ += std::llround(ahead);
 }
 
 std::tm LoopClock::local(int64_t calendarSeconds) const {
@@ -58,6 +78,7 @@ void LoopClock::stop(int64_t calendarSeconds, int zoneSeconds) {
   stoppedAt_ = calendarSeconds;
   zoneSeconds_ = zoneSeconds;
   moved_ = 0;
+  set_ = 0;
 }
 
 }  // namespace engine

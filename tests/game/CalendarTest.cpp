@@ -168,6 +168,19 @@ TEST(Calendar, CountsByTheHostsClocksWhereverAGuestIs) {
   }
 }
 
+TEST(Calendar, StaysRightWhenAGuestSetsHisClock) {
+  MachineClock machine;
+  TestGame guest;
+  guest.engine.clock = {};
+  guest.engine.call("told", [] { SetServerTime(MachineClock::TUESDAY_NOON + HOUR); });
+  for (const int set : {10 * MINUTE, -10 * MINUTE, 24 * HOUR}) {
+    machine.now += set;
+    guest.engine.call("read", [&] { EXPECT_EQ(GetServerTime(), MachineClock::TUESDAY_NOON + HOUR) << set; });
+  }
+  ++machine.now;
+  guest.engine.call("read", [] { EXPECT_EQ(GetServerTime(), MachineClock::TUESDAY_NOON + HOUR + 1) << "it goes on"; });
+}
+
 // Whoever comes at the hour that the calendar tells is let in.
 TEST(Calendar, EachWarBeginsAtItsHour) {
   Player player;

@@ -4,6 +4,7 @@
 
 #include "engine/files/Files.h"
 #include "game/logic/role/Account.h"
+#include "launch/define.h"
 #include "launch/framework/Timer.h"
 
 namespace {
@@ -19,8 +20,15 @@ std::string numberOf(std::string roleId) {
 }
 std::string fileOf(const std::string& roleId) { return "role_" + numberOf(roleId) + ".ini"; }
 
+// A realm on this device goes by its clock, and others have their own: there the hours stay right when the player sets
+// his.
 struct ServerClock : Singleton<ServerClock> {
-  int64_t ahead = 0;  // of this device's clock
+  int64_t here() const {
+    const engine::LoopClock& clock = Engine::current().clock;
+    return isHere ? clock.calendarSeconds() : clock.evenSeconds();
+  }
+  const bool isHere = isOwnRealm();
+  int64_t ahead = 0;  // of this client
 };
 
 // Tells of the time while an account plays.
@@ -71,11 +79,14 @@ void Config::setRoleSetting(const std::string& type, const std::string& key, con
   files.flushIni(file_);
 }
 
-int64_t GetServerTime() { return Engine::current().clock.calendarSeconds() + ServerClock::getInstance().ahead; }
+int64_t GetServerTime() {
+  const ServerClock& server = ServerClock::getInstance();
+  return server.here() + server.ahead;
+}
 
 void SetServerTime(int64_t seconds) {
-  ServerClock::getInstance().ahead =
-      std::clamp<int64_t>(seconds, 0, LATEST) - Engine::current().clock.calendarSeconds();
+  ServerClock& server = ServerClock::getInstance();
+  server.ahead = std::clamp<int64_t>(seconds, 0, LATEST) - server.here();
   Hours::getInstance();
 }
 
