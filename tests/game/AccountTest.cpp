@@ -133,7 +133,8 @@ TEST(Account, SeesWhatAnHourBringsWheneverItHasCome) {
     player.wait(1);
     EXPECT_EQ(player.shownText("NWWorldChampionActivityFrame/info"), "Nobody fights now.");
     player.wait(12);
-    EXPECT_EQ(player.shownText("NWWorldChampionActivityFrame/info"), "The siege begins at 20:00") << fraction;
+    EXPECT_EQ(player.shownText("NWWorldChampionActivityFrame/info"), "The siege begins at 20:00 server time")
+        << fraction;
   }
 }
 

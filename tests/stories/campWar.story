@@ -16,7 +16,7 @@ tip HUODONGWEIKAIQI
 # Then the hero enters, and the camp that needs him more takes him.
 time 4000
 wait 6
-text ActivityFrame/time CAMPWAR_KAIQISHIJIAN "Fri, 20:00-20:30"
+text ActivityFrame/time CAMPWAR_KAIQISHIJIAN "Fri, 20:00-20:30 server time"
 hidden ActivityFrame/won2
 shown ActivityFrame/enter_glow
 press ActivityFrame/enter_btn

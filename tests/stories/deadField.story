@@ -76,4 +76,4 @@ time 1320
 wait 2
 tip RESULT_INSTANCE_OVER
 hidden AbsoZoneHouseFrame
-text AbsoZoneFrame/clock "Open: Sat, 18:30-19:00"
+text AbsoZoneFrame/clock "Open: Sat, 18:30-19:00 server time"

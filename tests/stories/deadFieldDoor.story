@@ -8,4 +8,4 @@ text AbsoZoneFrame/clock "Begins in 00:00:29"
 wait 35
 text AbsoZoneFrame/clock "Time left 00:29:54"
 wait 1800
-text AbsoZoneFrame/clock "Open: Sat, 18:30-19:00"
+text AbsoZoneFrame/clock "Open: Sat, 18:30-19:00 server time"

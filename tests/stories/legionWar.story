@@ -63,7 +63,7 @@ shown LegionWarfareStartFrame
 open ChampionModel_ResultFrame
 grey ChampionModel_ResultFrame/enter
 press ChampionModel_ResultFrame/enter
-tip LEGION_WARFARE_CONTENT31 "Sun, 20:00-21:00"
+tip LEGION_WARFARE_CONTENT31 "Sun, 20:00-21:00 server time"
 time 87000
 wait 2
 text ChampionModel_ResultFrame/name2 "Amber Lantern"

@@ -52,4 +52,4 @@ time 480
 wait 2
 text ActivityFrame/time FINAL_BOSS_TIPS10
 wait 70
-text ActivityFrame/time "Open: Mon, Wed, Fri, 19:30"
+text ActivityFrame/time "Open: Mon, Wed, Fri, 19:30 server time"

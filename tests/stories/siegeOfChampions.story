@@ -20,7 +20,7 @@ press NWWorldChampionActivityFrame/attack
 wait 1
 
 # Before the evening nobody fights yet.
-text NWWorldChampionMainFrame/notice "The siege begins at 20:00"
+text NWWorldChampionMainFrame/notice "The siege begins at 20:00 server time"
 press NWWorldChampionMainFrame/out3
 wait 0.5
 press NWWorldChampionWallInfoFrame/attack

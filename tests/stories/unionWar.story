@@ -13,7 +13,7 @@ tip UNION_WAR_CONTENT36
 grey UnionWarActivityInfoFrame/enter
 press UnionWarActivityInfoFrame/enter
 wait 0.3
-tip "The alliances meet on Thursday at 21:30. The lobby opens on Wednesday at 20:00."
+tip RESULT_UNION_EARLY
 
 # The lobby shows who meets whom, long before it begins.
 time 166800

@@ -5,6 +5,7 @@
 #include <filesystem>
 #include <fstream>
 #include <map>
+#include <regex>
 #include <string>
 #include <vector>
 
@@ -64,6 +65,22 @@ TEST(Words, WhatPlayersReadFollowsTheGlossary) {
           EXPECT_FALSE(holds(word == lower(word) ? lower(lines[i]) : lines[i], word))
               << file.path().filename().string() << ":" << i + 1 << " says \"" << word << "\": " << lines[i];
     }
+}
+
+// A player may live where it is another hour. The calendar is read beside the server's clock.
+TEST(Words, HoursOfTheServerAreCalledSo) {
+  const std::regex hour(R"(\bmidnight|\bnoon\b|o'clock|(\d|%d):\d\d)", std::regex::icase);
+  int hours = 0;
+  for (const char* folder : {"texts", "results", "rules"})
+    for (const auto& file : std::filesystem::recursive_directory_iterator(engine::dataFolder() + folder)) {
+      if (file.path().extension() != ".csv" || file.path().filename() == "calendar.csv") continue;
+      for (const std::string& line : linesOf(file.path())) {
+        if (!std::regex_search(line, hour)) continue;
+        EXPECT_TRUE(holds(lower(line), "server time")) << file.path().filename() << ": " << line;
+        ++hours;
+      }
+    }
+  EXPECT_GT(hours, 20);
 }
 
 TEST(Words, NoTextHasAGapInIt) {

@@ -137,5 +137,5 @@ std::string hoursText(std::string_view activity, int day) {
   const auto add = [&](const std::string& part) { text += (text.empty() ? "" : Localize_cns("DOUHAO")) + part; };
   for (const int each : day ? std::vector{day} : row.weekdays()) add(weekdayText(each));
   for (const Value& time : row.times.items()) add(time.text());
-  return text;
+  return Localize_cns("SERVER_HOURS", text);
 }

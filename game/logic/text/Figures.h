@@ -27,8 +27,8 @@ std::string daysLeftText(int64_t seconds);                           // to the s
 std::string waitText(int64_t seconds);     // until what may be days away: "02:05:00", "03d 01:22:05"
 std::string minutesText(int64_t seconds);  // of what is mostly less than an hour: "02:05"
 std::string weekdayText(int day);          // "Mon" is 1, "Sun" 7
-std::string hoursText(std::string_view activity, int day = 0);  // "Mon, Fri, 20:00-20:30", by its key in the calendar;
-                                                                // of all its days, or one
+// "Mon, Fri, 20:00-20:30 server time", by its key in the calendar; of all its days, or one.
+std::string hoursText(std::string_view activity, int day = 0);
 
 // When something was, begins or ends, by this device's calendar. The hours of activities, and midnight, are the
 // realm's: those take the `local` of the clock.
