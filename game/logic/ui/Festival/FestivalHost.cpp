@@ -42,7 +42,7 @@ std::string festivalCost(const std::vector<Prize>& need, const char* pictures) {
 
 std::string festivalTime(int64_t begin, int64_t end) {
   if (!begin) return "";
-  return Localize_cns("CHRISTMASDAY_TIME", partsOf(begin, "Ymd"), partsOf(end, "YmdH"));
+  return Localize_cns("CHRISTMASDAY_TIME", partsOf(begin, "Ymd"), partsOf(end, "YmdHM"));
 }
 
 std::string nationalDayTime(int64_t begin, int64_t end) {

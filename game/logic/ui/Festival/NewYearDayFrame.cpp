@@ -62,7 +62,7 @@ struct NewYearDayFrame final : BaseWnd {
     elem("time").setVisible(festival()->stime);  // not every server tells it
     elem("time").setTitle(Localize_cns("YUANDAN_TIPS10",
                                        Localize_cns("YUANDAN_TIPS8", partsOf(festival()->stime, "Ymd")),
-                                       Localize_cns("YUANDAN_TIPS9", partsOf(festival()->etime, "YmdH"))));
+                                       Localize_cns("YUANDAN_TIPS9", partsOf(festival()->etime, "YmdHM"))));
     static const std::map<int, std::pair<const char*, const char*>> KINDS{{40305, {"YUANDAN_TIPS3", "yd_yanhuaicon1"}},
                                                                           {40306, {"YUANDAN_TIPS4", "yd_yanhuaicon2"}},
                                                                           {40307, {"YUANDAN_TIPS5", "yd_yanhuaicon3"}},
