@@ -60,7 +60,8 @@ TEST_F(FiguresTest, TimesFillTextsNumberByNumber) {
   std::filesystem::create_directories(folder.path + "update/texts");
   writeFile(file,
             "Made elsewhere\nId_ks,msg_s\nMAIL_HIMI10,%d/%d/%d\nLEFT,%d h %d min %d s\n"
-            "OUR_LEFT,%{clock} left of %d\nOUR_TIMES,From %{time} until %{time}\n");
+            "OUR_LEFT,%{clock} left of %d\nOUR_TIMES,From %{time} until %{time}\n"
+            "OUR_MINUTES,In %{waitMinutes}\nOUR_HOURS,In %{waitClock}\n");
   engine.files.addSearchPath(folder.path + "update/");
   constexpr int64_t TIME = 1'700'827'500;
   const std::tm at = engine.clock.local(TIME);
@@ -68,6 +69,17 @@ TEST_F(FiguresTest, TimesFillTextsNumberByNumber) {
   EXPECT_EQ(Localize_cns("LEFT", clockOf(3725)), "1 h 2 min 5 s");
   EXPECT_EQ(Localize_cns("OUR_LEFT", clockOf(125), 7), "00:02:05 left of 7");
   EXPECT_EQ(Localize_cns("OUR_TIMES", "2023-11-13 0:0", "9:5:12"), "From 2023-11-13 0:00 until 9:05:12");
+  const struct {
+    const char* key;
+    Value told;
+    const char* read;
+  } WAITS[] = {{"OUR_MINUTES", minutesOf(75 * 60), "In 75:00"},
+               {"OUR_MINUTES", minutesOf(1244 * 60 + 51), "In 20:44:51"},
+               {"OUR_MINUTES", minutesOf(1500 * 60), "In 01d 01:00:00"},
+               {"OUR_HOURS", "0:00:09", "In 0:00:09"},
+               {"OUR_HOURS", "30:05:09", "In 30:05:09"},
+               {"OUR_HOURS", "1766:19:58", "In 73d 14:19:58"}};
+  for (const auto& [key, told, read] : WAITS) EXPECT_EQ(Localize_cns(key, told), read);
   EXPECT_EQ(Localize_cns("SURE"), "OK") << "the rest is there all the same";
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstdio>
 
 #include "game/logic/text/Localize.h"
 #include "rules/Calendar.h"
@@ -25,16 +26,37 @@ std::string withZeros(std::string time) {
 
 using Numbers = std::span<const Value>;
 
-int64_t secondsOf(Numbers clock) {
-  return numberOf(clock[0]) * HOUR + numberOf(clock[1]) * MINUTE + numberOf(clock[2]);
+int64_t secondsOf(Numbers time) {  // hours, minutes and seconds, or the last two
+  int64_t seconds = 0;
+  for (const Value& part : time) seconds = 60 * seconds + numberOf(part);
+  return seconds;
 }
+int64_t secondsOf(const std::string& clock) {  // "30:05:09"
+  int hours = 0, minutes = 0, seconds = 0;
+  std::sscanf(clock.c_str(), "%9d:%2d:%2d", &hours, &minutes, &seconds);
+  return hours * HOUR + minutes * MINUTE + seconds;
+}
+
+// Some texts are told what may be days away in minutes alone, or in hours. That is kept as long as two digits hold
+// them.
+constexpr int64_t TWO_DIGITS = 100;
 
 constexpr Figure FIGURES[] = {
     {"clock", 3, [](Numbers of) { return clockText(secondsOf(of)); }},
-    {"minutes", 2, [](Numbers of) { return minutesText(numberOf(of[0]) * MINUTE + numberOf(of[1])); }},
+    {"minutes", 2, [](Numbers of) { return minutesText(secondsOf(of)); }},
     {"tenths", 1, [](Numbers of) { return percentText(10 * of[0].number()); }},
     {"time", 1, [](Numbers of) { return withZeros(of[0].text()); }},
     {"wait", 3, [](Numbers of) { return waitText(secondsOf(of)); }},
+    {"waitClock", 1,
+     [](Numbers of) {
+       const int64_t seconds = secondsOf(of[0].text());
+       return seconds < TWO_DIGITS * HOUR ? of[0].text() : waitText(seconds);
+     }},
+    {"waitMinutes", 2,
+     [](Numbers of) {
+       const int64_t seconds = secondsOf(of);
+       return seconds < TWO_DIGITS * MINUTE ? minutesText(seconds) : waitText(seconds);
+     }},
 };
 
 }  // namespace
