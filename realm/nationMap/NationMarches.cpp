@@ -25,7 +25,7 @@ bool hasHero(Realm& realm, const std::vector<WarQueue>& queues) {
   return std::ranges::any_of(queues, [&](const WarQueue& queue) { return NationWorld::isHero(realm, queue.id); });
 }
 
-// A plunder counts as one of the day's only when it comes to a fight.
+// A plunder counts as one of the day's only where it doubles something.
 void giveBackPlunder(Realm& realm, const NationWorld::March& march) {
   if (!march.plunders) return;
   visitHero(realm, march.queues.front().id, [&](Session& leader) {
@@ -161,11 +161,17 @@ void NationWorld::attack(Realm& realm, March& march, int64_t now) {
   const Hold* hold = holdAt(march.aim);
   const int64_t holder = holderOf(realm, march.aim).id;
   const bool isLate = isHero(realm, holder) && isAtPeace(realm, march.aim);  // somebody has come a moment earlier
-  if (isLate) giveBackPlunder(realm, march);
-  std::erase_if(march.queues, [&](const WarQueue& queue) {  // who has come to hold or guard it by now
-    const bool defends = queue.id && (queue.id == holder || (hold && hold->isGuardedBy(queue.id)));
-    if (defends) turnAway(realm, march.aim, queue, now);
-    return defends;
+  const auto defends = [&](const WarQueue& queue) {                          // he has come to hold or guard it by now
+    return queue.id && (queue.id == holder || (hold && hold->isGuardedBy(queue.id)));
+  };
+  if (isLate || defends(march.queues.front())) {  // the plunder is the leader's
+    giveBackPlunder(realm, march);
+    march.plunders = false;
+  }
+  std::erase_if(march.queues, [&](const WarQueue& queue) {
+    const bool stays = defends(queue);
+    if (stays) turnAway(realm, march.aim, queue, now);
+    return stays;
   });
   if (isLate) {
     for (WarQueue& queue : march.queues) {
@@ -239,6 +245,7 @@ void NationWorld::fight(Realm& realm, March& march, int64_t now) {
   countLosses(realm, march.queues, attackers);
   countLosses(realm, before, defenders);
   const int loot = stored * (march.plunders ? 2 : 1);
+  if (!stored || !outcome.attackWon) giveBackPlunder(realm, march);
   std::vector<WarQueue> concerned = before;  // the hero who holds it, also when no queue of his is there
   if (isHero(realm, holder.id) && !findBy(before, &WarQueue::id, holder.id))
     concerned.insert(concerned.begin(), bareQueue(realm, holder.id));
