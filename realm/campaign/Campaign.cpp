@@ -101,8 +101,8 @@ FightResult settleStage(Session& session, const BattleRecord& record) {
     afterFight(session).push_back(&sendGoal);  // the next one runs from now on
   }
   if (before < 3 && stars == 3)
-    for (const Prize& prize : keep(session, stage.starItem))
-      list.starItem = prize.entry;  // it has a place of its own on the result
+    for (const Prize& prize : awardAfterFight(session, stage.starItem))
+      list.starItem = prize.entry;  // its place on the result does not tell how many
   return result;
 }
 

@@ -22,7 +22,11 @@ struct Found {  // today
 
 void find(Session& session) {
   const std::vector<Prize> found = takeFinds(session);
-  if (!found.empty()) isFighting(session) ? awardAfterFight(session, found) : award(session, found);
+  if (found.empty()) return;
+  if (isFighting(session))
+    awardAfterFight(session, found);
+  else
+    award(session, found);
 }
 
 struct Told {

@@ -342,9 +342,11 @@ BattleRecord seenFromTheRight(BattleRecord record) {
 
 std::vector<std::function<void(Session&)>>& afterFight(Session& session) { return session.kept<Fight>().later; }
 
-void awardAfterFight(Session& session, const std::vector<Prize>& prizes, const Why& why) {
-  for (const Prize& won : keep(session, prizes, why))
+std::vector<Prize> awardAfterFight(Session& session, const std::vector<Prize>& prizes, const Why& why) {
+  std::vector<Prize> got = keep(session, prizes, why);
+  for (const Prize& won : got)
     afterFight(session).push_back([won](Session& player) { player.send(G2C_ITEM_GAIN{won.entry, won.count}); });
+  return got;
 }
 
 void tellApart(Session& session, const std::vector<Prize>& prizes) {

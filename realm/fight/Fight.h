@@ -58,8 +58,8 @@ bool hasWonLast(Session& session);   // the last one before his eyes
 void endFightNow(Session& session);  // the battle before his eyes, as it goes on without another command
 // What else there is to say when the player has left the result. Of this, whoever was cut off hears the texts alone.
 std::vector<std::function<void(Session&)>>& afterFight(Session& session);
-// What he has won is his at once, and then he is told of it.
-void awardAfterFight(Session& session, const std::vector<Prize>& prizes, const Why& why = Why::current());
+// What he has won is his at once, and then he is told of it. Gives what he got, as `keep` does.
+std::vector<Prize> awardAfterFight(Session& session, const std::vector<Prize>& prizes, const Why& why = Why::current());
 // Whoever was cut off reads at his return what the battle gave, but for these: a message of their own tells of them.
 void tellApart(Session& session, const std::vector<Prize>& prizes);
 

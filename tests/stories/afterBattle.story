@@ -44,3 +44,11 @@ wait 4
 press EquipMakeFrame/btn_parent_7
 wait 0.5
 shown EquipChangeAttributeFrame
+
+# the star stones of a castle have one place on the result: how many they were follows
+passed 1031
+game
+fight 1032
+fought
+wait 1
+tip "Star stone x2"
