@@ -36,7 +36,7 @@ press NationWarMyBuildFrame/slot7
 wait 0.5
 time 7200
 wait 1
-text NationWarBuildInfoFrame/text "Level 1#brGrain for hungry soldiers. Its barn is full after 8 hours.#br#brNext level:#br 400#br 400#br#brIn store:  216"
+text NationWarBuildInfoFrame/text "Level 1#brGrain for hungry soldiers. Its barn is full after 8 hours.#br#brThe next level needs:#br 400#br 400#br#brIn store:  216"
 press NationWarBuildInfoFrame/destroy
 press ConfirmFrame/wnd/ok
 sent C2G_WAR_BASE {"order": {"ask": 3, "num": 7}}

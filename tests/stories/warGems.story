@@ -4,7 +4,7 @@ game
 open NationWarMyBuildFrame
 wait 0.5
 press NationWarMyBuildFrame/addQueue
-question "Hire another builder for 500 war gems?"
+question NATIONWAR_BUILD_CONTENT55 500
 press ConfirmFrame/wnd/ok
 wait 0.5
 text NationWarMyBuildFrame/queues "0/2"
@@ -18,7 +18,7 @@ wait 0.5
 back
 wait 0.5
 press NationWarMyBuildFrame/addQueue
-question "Hire another builder for 1500 war gems?"
+question NATIONWAR_BUILD_CONTENT55 1500
 press ConfirmFrame/wnd/ok
 tip NATIONWAR_BUILD_CONTENT56
 wait 0.5

@@ -68,8 +68,7 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
                                   : marchClock(attack.endTime - GetServerTime()));
     row.get("help_btn").setEnabled(!over && !joined);
     const int moves = calculateNeedMoveValueByType(FROM_CITY, attack.startPoint, attack.aimPoint).moveValue;
-    row.get("cost").setTitle(joined || attack.aimPoint == NO_POINT ? ""
-                                                                   : Localize_cns("NATIONWAR_BUILD_CONTENT72", moves));
+    row.get("cost").setTitle(joined || attack.aimPoint == NO_POINT ? "" : Localize_cns("NATION_MOVES_NEEDED", moves));
   }
 
   void onClickHelpBtn(const NationMarch& attack) {
