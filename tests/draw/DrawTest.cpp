@@ -181,18 +181,19 @@ TEST_F(DrawTest, GreySubtreesUseOneGreyCopyForAllPartsOfAPicture) {
 }
 
 TEST_F(DrawTest, ListedPicturesComeFromTheirFileElseArePainted) {
-  ASSERT_TRUE(writePng(folder.path + "art.png", {3, 2, {RED, GREEN, BLUE, WHITE, 0x40102030, 0}}));
-  std::filesystem::create_directories(folder.path + "pictures");
+  const std::string shipped = folder.path + "shipped/";
+  std::filesystem::create_directories(shipped + "pictures");
+  ASSERT_TRUE(writePng(shipped + "art.png", {3, 2, {RED, GREEN, BLUE, WHITE, 0x40102030, 0}}));
   write(
-      "pictures/a.xml",
+      "shipped/pictures/a.xml",
       R"(<images file="art.png"><area name="_Coin" x="1" y="0" w="2" h="2"/><area name="beyond" x="2" y="1" w="5" h="5"/></images>)");
   write(
-      "pictures/b.xml",
+      "shipped/pictures/b.xml",
       R"(<images file="gone.png"><area name="_coin" w="9" h="9"/><area name="hero" motif="head" w="30" h="40"/></images>)");
-  write("pictures/c.xml", "<images><area name=");
-  write("pictures/d.xml", R"(<images><area name="painted" motif="head" w="9" h="9"/></images>)");
-  write("pictures/e.xml", R"(<images file="art.png"><area name="painted" w="3" h="2"/></images>)");
-  Files files(folder.path, folder.path);
+  write("shipped/pictures/c.xml", "<images><area name=");
+  write("shipped/pictures/d.xml", R"(<images><area name="painted" motif="head" w="9" h="9"/></images>)");
+  write("shipped/pictures/e.xml", R"(<images file="art.png"><area name="painted" w="3" h="2"/></images>)");
+  Files files(shipped, folder.path);
   Pictures pictures(files);
   pictures.loadAllAreas("pictures/");
 

@@ -74,7 +74,7 @@ void onServer(const G2C_UNION_WAR_SERVER& message) { followTo<C2G_UNION_WAR>(mes
 ON_SERVER_MESSAGE(G2C_UNION_WAR_SERVER, onServer);
 
 // The champion across servers waits for it for days, so it calls at the door of the alliances and not in the calendar.
-const Waits PRAISE("legion_praise", [] {
+const Waits PRAISE(PRAISE_TIPS, [] {
   const auto& game = GetActivity<GlobalUnionWar>().game;
   return game && game->praise && GetHeroProperty(HERO_LEGION) && RoleSystem::chenkFunctionIsOpen("unionPVPServer");
 });

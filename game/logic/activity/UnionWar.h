@@ -42,5 +42,6 @@ struct GlobalUnionWar : Activity<GlobalUnionWar>, AllianceWar {
 inline constexpr auto GLOBAL_UNION = "unionPVP";  // what the hero is on the cross-server for
 
 inline constexpr auto UNION_WAR_TIPS = "legion_union legion_praise";  // the red dots
+inline constexpr auto PRAISE_TIPS = "legion_praise";
 
 AllianceWar& allianceWar(bool global);

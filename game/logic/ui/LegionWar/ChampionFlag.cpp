@@ -1,5 +1,6 @@
 #include "game/logic/ui/LegionWar/ChampionFlag.h"
 
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/LegionWar/WarWnd.h"
@@ -40,6 +41,7 @@ REGISTER_WND(LegionWarfareChampionFrame);
 }  // namespace
 
 void showChampionFlag(bool global) {
+  GuideSystem::getInstance().leaveWaitingAt(global ? "legion_flag_world" : "legion_flag");
   const auto& ready = legionWar(global).ready;
   windowOf<LegionWarfareChampionFrame>().setShowStrAndShow(
       Localize_cns("LEGION_WARFARE_FLAG"), Localize_cns("LEGION_WARFARE_FLAGS", ready ? ready->flags : 0), global);

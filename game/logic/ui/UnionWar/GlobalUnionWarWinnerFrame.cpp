@@ -1,3 +1,4 @@
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 #include "game/logic/ui/kit/RichLabel.h"
@@ -39,6 +40,10 @@ struct GlobalUnionWarWinnerFrame final : SlideWnd {
     refreshOn(UNION_WAR_WINNER, UNION_WAR_GAME);
   }
   void askServer() override { war().ask(UnionWarAsk::Winner); }
+  void onShow() override {
+    SlideWnd::onShow();
+    GuideSystem::getInstance().leaveWaiting(PRAISE_TIPS);  // he may think about it
+  }
 
   void refresh() override {
     elem("praise").setGrey(war().game && !war().game->praise);
