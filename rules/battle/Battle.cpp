@@ -7,6 +7,7 @@
 namespace {
 
 constexpr int ENERGY_A_ROUND = 20, PAUSE = 350;
+constexpr int FIRST_ASSISTS = 2;  // the round from which on combined skills are used where nobody commands
 // The first chapter's battles are short. From the third one on pets come to them with some rage, so that there is an
 // ultimate to cast.
 constexpr int FIRST_EAGER = 1003, LAST_EAGER = 1007, EAGER = 60;
@@ -19,7 +20,7 @@ int gained(int value, int percent) { return value + value * percent / 100; }
 int Battle::Fighter::power(BuffKind kind) const {
   int all = 0;
   for (const Lasting& lasting : buffs)
-    if (lasting.buff->kind == kind) all += lasting.buff->power;
+    if (lasting.buff->kind == kind) all += int(lasting.of(100));
   return all;
 }
 bool Battle::Fighter::has(BuffKind kind) const {
@@ -170,16 +171,34 @@ void Battle::beginRound() {
       if (round_ > 1) own.energy = std::min(WING_ENERGY, own.energy + ENERGY_A_ROUND);
       emit(BattleMoment::Energy, 0, 0, 0, which, own.energy);
     }
-    if (own.commanded || round_ == 1) continue;
-    const bool hasFallen = std::ranges::any_of(
-        fighters_, [&](const Fighter& fighter) { return fighter.who->side == which && fighter.isFallen(); });
-    const auto assist = std::ranges::find_if(own.assists, [&](const BattleLeader::Assist& each) {
-      const SkillTemplate* skill = valueAt(tables_.skills, each.skillId);
-      return each.uses > 0 && (hasFallen || !skill || skill->scope != Reach::Fallen);
-    });
-    if (assist != own.assists.end()) orderAssist(which, assist->skillId);
+    if (own.commanded || round_ < FIRST_ASSISTS) continue;
+    if (const int assist = nextAssist(which)) orderAssist(which, assist);
   }
   clock_ = at_ + PAUSE;
+}
+
+// The combined skill that is used where nobody commands; 0 for none. In a young battle rage does most, and then what
+// protects; later the heaviest blow does, however often, and the others take turns. So nobody wins less by himself
+// because he has strengthened one.
+int Battle::nextAssist(fightSide which) const {
+  const bool isYoung = round_ == FIRST_ASSISTS;
+  const bool hasFallen = std::ranges::any_of(
+      fighters_, [&](const Fighter& fighter) { return fighter.who->side == which && fighter.isFallen(); });
+  int next = 0;
+  std::pair<int, double> most;
+  for (const auto& [id, uses] : sides_[which - 1].assists) {
+    const SkillTemplate* skill = valueAt(tables_.skills, id);
+    if (uses <= 0 || !skill || (skill->scope == Reach::Fallen && !hasFallen)) continue;
+    const BuffTemplate* buff = valueAt(tables_.buffs, skill->buff);
+    const bool strikes = skill->power && !isForFriends(skill->scope);
+    const int level = levelOf(which, id), used = 1 + level - uses;
+    int rank = strikes ? 2 : skill->rage > 0 || (buff && buff->kind == BuffKind::Ready);
+    if (isYoung) rank = skill->rage ? 2 : !strikes;
+    const double blow = double(skill->power) * skill->hits * (100 + skill->growth * level);
+    const std::pair worth(rank, strikes ? blow : -used);
+    if (!next || worth > most) next = id, most = worth;
+  }
+  return next;
 }
 
 // The fallen make room.
@@ -246,7 +265,7 @@ void Battle::feelBuffs(Fighter& fighter) {
   };
   for (size_t i = 0; i < fighter.buffs.size() && fighter.stands(); ++i) {
     const BuffTemplate& buff = *fighter.buffs[i].buff;
-    const int amount = fighter.most * buff.power / 100;
+    const int amount = int(fighter.buffs[i].of(fighter.most));
     if (buff.kind == BuffKind::Poison) lose(fighter, std::min(amount, 2 * strongest()), 0, buff.Id, false);
     if (buff.kind == BuffKind::Regrowth) heal(fighter, amount, 0, buff.Id);
   }
@@ -339,7 +358,14 @@ void Battle::obey(const Order& order) {
   } else if (by) {
     changeRage(*by, -by->rage);
   }
-  strike({skill, order.side, by, attack, skill->power, skill->scope}, order.targets);
+  const int more = skill->growth * levelOf(order.side, skill->Id);
+  strike({skill, order.side, by, attack, skill->power * (100 + more) / 100, skill->scope, more}, order.targets);
+}
+
+// Each level of a combined skill has brought a use.
+int Battle::levelOf(fightSide which, int assist) const {
+  const auto* brought = engine::findBy(sides_[which - 1].leader->assists, &BattleLeader::Assist::skillId, assist);
+  return brought ? brought->uses - 1 : 0;
 }
 
 // Whom nobody commands casts as soon as he may: a whole side, or those whom friends have lent to one.

@@ -31,7 +31,7 @@ class Battle {
   bool castAssist(fightSide side, int skillId);
   bool castSpirit(fightSide side, int skillId, const std::vector<int32_t>& targets);
 
-  static constexpr int RULES = 2;  // another number whenever the same orders lead to another battle
+  static constexpr int RULES = 3;  // another number whenever the same orders lead to another battle
   static constexpr int FULL_RAGE = 100;
   static constexpr int32_t TIRED = 30'000;
   static constexpr int32_t ASSISTS_REST =
@@ -42,6 +42,9 @@ class Battle {
     const BuffTemplate* buff;
     int rounds;
     int left;  // what a shield still takes
+    int more;  // per cent, by the levels of the combined skill that gave it
+
+    int64_t of(int64_t value) const { return value * buff->power * (100 + more) / 10'000; }
   };
   struct Fighter {
     const BattleFighter* who;
@@ -82,6 +85,7 @@ class Battle {
     Fighter* by;  // nobody for what the leader does
     int attack, power;
     Reach scope;
+    int more = 0;  // per cent, by the levels of a combined skill
   };
 
   // Battle.cpp: the course
@@ -90,6 +94,7 @@ class Battle {
   Fighter* find(int combatId);
   void step();
   void beginRound();
+  int nextAssist(fightSide which) const;
   void bringReserves(fightSide which);
   void enter(Fighter& fighter, int pos);
   void lineUp();
@@ -105,6 +110,7 @@ class Battle {
   bool orderUltimate(int combatId);
   bool orderAssist(fightSide side, int skillId);
   void obey(const Order& order);
+  int levelOf(fightSide which, int assist) const;
   void commandThemselves();
   void lookForEnd();
   void end(fightSide winner);
@@ -119,8 +125,8 @@ class Battle {
   void hurt(const Blow& blow, Fighter& target);
   void lose(Fighter& target, int damage, int by, int skill, bool critical);
   void heal(Fighter& target, int amount, int by, int skill);
-  void raise(Fighter& target, int health);
-  void give(Fighter& target, const BuffTemplate& buff);
+  void raise(Fighter& target, const Blow& blow);
+  void give(Fighter& target, const BuffTemplate& buff, int more);
   void strikeBack(Fighter& hurt, Fighter& by);
   void changeRage(Fighter& fighter, int by);
   int64_t raised(int64_t damage, const Blow& blow, const Fighter& target) const;

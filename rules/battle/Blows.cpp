@@ -119,7 +119,7 @@ void Battle::meet(const Blow& blow, Fighter& target) {
   const SkillTemplate& skill = *blow.skill;
   const int by = blow.by ? blow.by->who->combatId : 0, rage = target.rage;
   if (target.isFallen()) {
-    if (blow.scope == Reach::Fallen) raise(target, blow.attack * blow.power / 100);
+    if (blow.scope == Reach::Fallen) raise(target, blow);
     return;
   }
   if (target.who->side == blow.side) {
@@ -131,9 +131,10 @@ void Battle::meet(const Blow& blow, Fighter& target) {
   }
   if (!target.stands()) return;
   // Whoever takes rage takes what his blow has given, too.
-  if (skill.rage) changeRage(target, skill.rage - (skill.rage < 0 ? std::max(0, target.rage - rage) : 0));
+  const int change = skill.rage * (100 + blow.more) / 100;
+  if (change) changeRage(target, change - (change < 0 ? std::max(0, target.rage - rage) : 0));
   const BuffTemplate* buff = valueAt(tables_.buffs, skill.buff);
-  if (buff && dice_.chance(skill.chance)) give(target, *buff);
+  if (buff && dice_.chance(skill.chance)) give(target, *buff, blow.more);
 }
 
 // What the side has from its formation's tactic, in per cent, when it fights in that formation.
@@ -208,23 +209,28 @@ void Battle::heal(Fighter& target, int amount, int by, int skill) {
   emit(BattleMoment::Heal, by, target.who->combatId, skill, amount, target.health, target.most);
 }
 
-void Battle::raise(Fighter& target, int health) {
-  target.health = std::clamp(health, 1, target.most / 2 + 1);
+void Battle::raise(Fighter& target, const Blow& blow) {
+  const int half = int(int64_t(target.most) * (100 + blow.more) / 200);  // and more than that by a skill's levels
+  target.health = std::clamp(blow.attack * blow.power / 100, 1, std::min(half + 1, target.most));
   target.acted = true;
   target.next = turn_ + restOf(target);
   emit(BattleMoment::Enter, 0, target.who->combatId, 0, target.pos, target.health, target.most);
 }
 
-void Battle::give(Fighter& target, const BuffTemplate& buff) {
+void Battle::give(Fighter& target, const BuffTemplate& buff, int more) {
   const int id = target.who->combatId;
   if (buff.isBad() && target.has(BuffKind::Immune)) return emit(BattleMoment::Resist, 0, id, buff.Id);
-  const int shield = buff.kind == BuffKind::Shield ? target.most * buff.power / 100 : 0;
+  Lasting given{&buff, buff.rounds, 0, more};
+  if (buff.kind == BuffKind::Shield) given.left = int(given.of(target.most));
   const auto there = std::find_if(target.buffs.begin(), target.buffs.end(),
                                   [&](const Lasting& lasting) { return lasting.buff->Id == buff.Id; });
-  if (there != target.buffs.end())
-    *there = {&buff, buff.rounds, shield};
-  else
-    target.buffs.push_back({&buff, buff.rounds, shield});
+  if (there == target.buffs.end()) {
+    target.buffs.push_back(given);
+  } else {  // a stronger one is no weaker afterwards
+    given.left = std::max(given.left, there->left);
+    given.more = std::max(given.more, there->more);
+    *there = given;
+  }
   emit(BattleMoment::Buff, 0, id, buff.Id, buff.rounds);
 }
 

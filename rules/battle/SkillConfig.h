@@ -37,9 +37,10 @@ struct SkillTemplate {
   int power = 100, hits = 1;  // per cent of the user's attack; what heals a friend too
   int buff = 0, chance = 100;
   int rage = 0;        // given to whom it reaches, or taken
+  int growth = 0;      // per cent that each level of a combined skill adds to all of this
   int show = 0;        // 1: a board names it, 2: its user crosses the screen
   std::string readme;  // marked up
-  FIELDS(Id, Name, Icon, effect, near, scope, power, hits, buff, chance, rage, show, readme)
+  FIELDS(Id, Name, Icon, effect, near, scope, power, hits, buff, chance, rage, growth, show, readme)
 
   static constexpr int MEND = 11;  // what those do who look after the weakest friend
   static constexpr int FIRST_ULTIMATE = 201, FIRST_SPIRIT = 8001, FIRST_COMBINED = 9001;

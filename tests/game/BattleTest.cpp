@@ -417,6 +417,58 @@ TEST(BattleTest, CombinedSkillsRestTogetherAfterEachUse) {
   EXPECT_TRUE(battle.castAssist(FIGHT_LEFT, 9010));
 }
 
+// Few battles last long enough for all uses that the levels bring. So each level makes every use stronger, too.
+TEST(BattleTest, EachUseOfATrainedCombinedSkillDoesMore) {
+  constexpr int BATTLES = 300, STEP = 500, UNTIL = 50'000;
+  // What the left side has given and spared itself, when it uses the skill once, as soon as somebody has fallen.
+  const auto worth = [](int skill, int uses) {
+    double all = 0;
+    for (uint32_t seed = 0; seed < BATTLES; ++seed) {
+      BattleRecord begun = lineups(FOXES, BEARS, 3000, 3000, seed);
+      begun.left.commands = true;
+      begun.left.assists = {{skill, uses}};
+      Battle battle(realm::battleTables(), std::move(begun));
+      bool isUsed = false;
+      for (int at = 0; at < UNTIL && !battle.isOver(); at += STEP) {
+        battle.advance(at);
+        isUsed = isUsed || (battle.record().losses(FIGHT_LEFT) && battle.castAssist(FIGHT_LEFT, skill));
+        for (int pet = 1; pet <= 6; ++pet) battle.castUltimate(pet);
+      }
+      all += double(battle.record().damage(FIGHT_LEFT) - battle.record().damage(FIGHT_RIGHT));
+      for (const BattleEvent& event : battle.record().events)
+        if (event.what == Heal) all += event.target < 10 ? event.value : -event.value;
+    }
+    return all / BATTLES;
+  };
+  for (int skill = 9001; skill <= 9013; ++skill) EXPECT_GT(worth(skill, 6), worth(skill, 1)) << skill;
+}
+
+// Where pets fight by themselves, a skill that can be used often must not push out a better one, nor wait for a worse.
+TEST(BattleTest, NobodyWinsLessByHimselfForAStrongerSkill) {
+  constexpr int NIGHT_WATCH = 9001, WALL = 9003, LANTERNS = 9004, MOONRISE = 9006, HUNT = 9007, OATH = 9008,
+                ROOTS = 9011, BATTLES = 400;
+  const auto wins = [](std::vector<BattleLeader::Assist> skills) {
+    int won = 0;
+    for (uint32_t seed = 0; seed < BATTLES; ++seed) {
+      BattleRecord begun = lineups(FOXES, BEARS, 2000, 2450, seed);
+      begun.left.assists = skills;
+      won += fought(std::move(begun)).winner() == FIGHT_LEFT;
+    }
+    return won;
+  };
+  const struct {
+    int strong, second, third, more;
+  } CASES[] = {{ROOTS, LANTERNS, OATH, 0},
+               {HUNT, LANTERNS, WALL, 0},
+               {NIGHT_WATCH, LANTERNS, MOONRISE, 0},
+               {LANTERNS, MOONRISE, WALL, BATTLES / 20}};
+  for (const auto& [strong, second, third, more] : CASES) {
+    const int before = wins({{strong, 1}, {second, 1}, {third, 1}}),
+              after = wins({{strong, 6}, {second, 1}, {third, 1}});
+    EXPECT_GE(after, before + more) << strong;
+  }
+}
+
 // "30 % less harm" is as much when all blows have grown.
 TEST(BattleTest, AShareIsAShareHoweverTiredEverybodyIs) {
   const auto harm = [](BuffKind kind, Reach scope, int power) {

@@ -45,6 +45,7 @@ press CombinedSkillUpgradeFrame/upgrade_btn
 wait 601
 text CombinedSkillUpgradeFrame/level "Lv1"
 text CombinedSkillUpgradeFrame/figures "0/150"
+text CombinedSkillUpgradeFrame/des "The front row heals a little and takes 30% less harm.#brExtra uses in a battle: +1, effect +8%#br #br  #br #brNext level#brExtra uses in a battle: +2, effect +16%"
 # the first short item is named, and nothing more can be had from the last level
 grey CombinedSkillUpgradeFrame/upgrade_btn
 press CombinedSkillUpgradeFrame/upgrade_btn

@@ -15,6 +15,7 @@ class SkillSystem : public Singleton<SkillSystem> {
     return icon.empty() ? "" : "skill_" + icon;
   }
   const std::string& getSkillDes(int skillId) const { return skill(skillId).readme; }
+  int getSkillGrowth(int skillId) const { return skill(skillId).growth; }          // per cent, by each of its levels
   bool isSkillShowBoard(int skillId) const { return skill(skillId).show == 1; }    // a board names it
   bool isSkillShowDrawing(int skillId) const { return skill(skillId).show == 2; }  // its user crosses the screen
   bool ismanualSkill(int skillId) const { return skill(skillId).isUltimate(); }    // the player may cast it

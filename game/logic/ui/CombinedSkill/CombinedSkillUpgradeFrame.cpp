@@ -14,6 +14,7 @@
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/WhyNot.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/battle/Battle.h"
 
 namespace {
 
@@ -53,7 +54,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
         control<CostTile>("cost", {290, 622, 92, 92}).repeated(COSTS, COSTS, {-122, 0}),
         label("cost_name", "ht_16_cc_stroke", {276, 722, 120, 26}).repeated(COSTS, COSTS, {-122, 0}),
         label("most", "ht_28_cc_stroke", {40, 676, 560, 60}).says("COMBINED_TIPS26"),
-        label("hint", "ht_18_cc", {40, 810, 560, 32}).says("COMBINED_TIPS23").colour("navajowhite"),
+        label("hint", "ht_18_cc", {40, 810, 560, 32}).colour("navajowhite"),
     });
     for (size_t i = 0; i < COSTS; ++i) {
       auto& cost = elem<CostTile>("cost", i);
@@ -63,6 +64,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
                   if (showType && !cost.isEnough()) lackOf(cost.entry()).tell();
                 }});
     }
+    elem("hint").setTitle(Localize_cns("COMBINED_TIPS23", Battle::ASSISTS_REST / 1000));
     refreshOn(ITEM_UPDATE, SKILL_STRONG_UPDATE);
   }
 
@@ -118,9 +120,11 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
     line.setSize(line.w(), line.textSize().h);
   }
 
-  static std::string usesText(const CombinedSkillLevel& level) {
-    const int uses = level.updateValue.limitUse;
-    return uses ? "#br" + Localize_cns("COMBINED_TIPS27", "+" + std::to_string(uses)) : "";
+  std::string usesText(const CombinedSkillLevel& level) const {
+    const int uses = level.updateValue.limitUse, growth = SkillSystem::getInstance().getSkillGrowth(skillId);
+    if (!uses) return "";
+    return "#br" + Localize_cns("COMBINED_TIPS27", "+" + std::to_string(uses)) +
+           Localize_cns("COMBINED_GROWTH", growth * uses);
   }
 
   void setTimeTick(int64_t endTime) {
