@@ -50,8 +50,11 @@ struct GemExpConfig {
   }
 };
 
-// So much energy saves the material of a try that fails.
-inline constexpr int ENERGY_OF_A_TRY = 30;
+// So much energy saves the material of a try that fails, and never costs more than that.
+constexpr int energyOfATry(int room) {
+  constexpr int BY_ROOM[opMagicStoneConfig::rooms] = {2, 9, 30, 30};
+  return BY_ROOM[room - FIRST_MAGIC_STONE];
+}
 
 // The item that wakes a god stone is smelted.
 struct MagicStoneSmeltConfig {

@@ -77,8 +77,9 @@ void ripen(Session& session, int room) {
 // When a try fails, the energy of the stones brings back what it has used up, but for the coins.
 void saveMaterial(Session& session, const GemExpConfig& step) {
   int32_t& energy = session.part<MagicRooms>().energy;
-  if (energy < ENERGY_OF_A_TRY) return;
-  energy -= ENERGY_OF_A_TRY;
+  const int needed = energyOfATry(step.type);
+  if (energy < needed) return;
+  energy -= needed;
   award(session, step.material);
   session.send(G2C_MAGIC_STONE_ENERGY{energy});
   session.result(RESULT_STONE_ENERGY);

@@ -20,6 +20,7 @@
 #include "rules/Ladder.h"
 #include "rules/Luck.h"
 #include "rules/MagicEquip.h"
+#include "rules/MagicStone.h"
 #include "rules/Market.h"
 #include "rules/MysteryStele.h"
 #include "rules/SellItemConfig.h"
@@ -382,6 +383,18 @@ TEST(Economy, APackCostsLessThanItsGoodsOneByOne) {
     for (const AuctionHouseItemConfig& item : tableRows<AuctionHouseItemConfig>("Deal/AuctionHouseItemConfig.csv"))
       EXPECT_FALSE(goods.contains(item.entryId)) << pack.name << " could be sold again at a profit";
   }
+}
+
+TEST(Economy, TheEnergyOfStonesCostsNoMoreThanItSaves) {
+  Economy economy;
+  economy.reckon();
+  double energy = std::numeric_limits<double>::max();  // what one costs at the least
+  for (const auto& [entry, item] : realm::itemTemplates())
+    if (const double* price = valueAt(economy.cost, entry); price && item.type == ITEM_TYPE_ACTIVE_ITEM)
+      energy = std::min(energy, *price / item.effects[0].number());
+  for (const auto& [room, levels] : MagicStoneTables().rooms)
+    for (const auto& [level, step] : levels)
+      EXPECT_LE(energyOfATry(room) * energy, economy.costOf(Economy::goods(step.material))) << room << ", " << level;
 }
 
 TEST(Economy, NobodyGrowsRichByOpeningStones) {

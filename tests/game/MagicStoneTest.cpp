@@ -131,17 +131,17 @@ TEST_F(MagicStoneTest, FoodIsEatenOnceAndNothingElse) {
 }
 
 TEST_F(MagicStoneTest, EnergySavesTheMaterialOfTriesThatFail) {
-  constexpr int IRON = 60001, TRIES = 12;
+  constexpr int IRON = 60001, TRIES = 12, NEEDED = energyOfATry(FIRST_MAGIC_STONE);
   bag.put(IRON, 1000);
   setMoney(bag, COINS, 10'000'000);
   auto& rooms = session->part<realm::MagicRooms>();
-  rooms.energy = 3 * ENERGY_OF_A_TRY;
+  rooms.energy = 3 * NEEDED;
   int used = 0;
   for (int tries = 0; tries < TRIES; ++tries) {
     const int iron = count(IRON), energy = rooms.energy;
     send(C2G_MAGIC_STONE_FORGE{FIRST_MAGIC_STONE});
-    const bool saved = !last<G2C_MAGIC_STONE_FORGE>().falg && energy >= ENERGY_OF_A_TRY;
-    EXPECT_EQ(rooms.energy, energy - (saved ? ENERGY_OF_A_TRY : 0));
+    const bool saved = !last<G2C_MAGIC_STONE_FORGE>().falg && energy >= NEEDED;
+    EXPECT_EQ(rooms.energy, energy - (saved ? NEEDED : 0));
     EXPECT_EQ(count(IRON) == iron, saved);
     used += saved;
   }

@@ -58,8 +58,6 @@ struct GemMetallurgyFrame final : SlideWnd {
     });
     elem("materials_title").setTitle(Localize_cns("MATERIAL_NEED") + " : ");
     elem<RichDisplayer>("effect").setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("effect"), Localize_cns("MAGIC_STONE_EFFECT"),
-                 {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "oldlace"});
     materials.create(elem<Scroll>("materials"), {.row = {282, 80}, .inLine = 2},
                      {
                          panel("strip", "suCaiDi_hui", {0, 0, 276, 76}),
@@ -113,6 +111,8 @@ struct GemMetallurgyFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("price"),
                  Localize_cns("GEN_TIPS15") + " : " + priceText({{COINS, next ? next->funds : 0}}),
                  {.defalut_font = "ht_20_lc"});
+    AddRdContent(elem<RichDisplayer>("effect"), Localize_cns("MAGIC_STONE_EFFECT", energyOfATry(roomIndex)),
+                 {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "oldlace"});
     elem("now").setTitle(levelText(currentLevel(), gradeOfRoom(currentLevel())));
     elem("next").setTitle(levelText(currentLevel() + 1, gradeOfRoom(currentLevel() + 1)));
     elem("most").setTitle(levelText(currentLevel(), roomIndex - FIRST_MAGIC_STONE + 1));  // there the room's own word

@@ -83,8 +83,10 @@ struct GemPowerFrame final : UnfoldWnd {
     showTotal(total);
   }
   void showTotal(int total) {
+    constexpr int LAST = FIRST_MAGIC_STONE + opMagicStoneConfig::rooms - 1;
     elem("ItemWnd_tips")
-        .setTitle(feed().empty() ? Localize_cns("GEN_TIPS18") : Localize_cns("GEN_TIPS36") + std::to_string(total));
+        .setTitle(feed().empty() ? Localize_cns("GEN_TIPS18", energyOfATry(FIRST_MAGIC_STONE), energyOfATry(LAST))
+                                 : Localize_cns("GEN_TIPS36") + std::to_string(total));
     setRefusal(elem("startAdd_btn"), feed().empty() ? "ELEM_GEM_TXT36" : nullptr);
     elem("startAdd_btn").setGrey(!isAnyRoomLower());
   }
