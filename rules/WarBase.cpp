@@ -27,6 +27,17 @@ int countOf(const std::vector<WarStock>& all, int kind, int index) {
 const GuoZhanBuildConfig* warBuild(int btype, int level) {
   return rowAt("GuoZhan/GuoZhanBuildConfig.csv", &GuoZhanBuildConfig::btype, &GuoZhanBuildConfig::level, btype, level);
 }
+const GuoZhanBuildConfig* warBuildAbove(int btype, int level) {
+  const auto wants = [level](const auto& rows, auto needed) {
+    return std::ranges::any_of(
+        rows, [level](int wanted) { return wanted > level; }, needed);
+  };
+  const bool gives = btype == WAR_RUNE_HALL  ? wants(warRunes(), &GuoZhanRuneConfig::BuildLevel)
+                     : btype == WAR_TRAINING ? wants(warTrainings(), &GuoZhanTrainConfig::BuildLevel)
+                     : btype == WAR_WORKSHOP ? wants(warWeapons(), &GuoZhanWeaponConfig::NeedLevel)
+                                             : true;  // for more soldiers, food and ore
+  return gives ? warBuild(btype, level + 1) : nullptr;
+}
 const GuoZhanBuildConfig& WarBuilding::config() const {
   static const GuoZhanBuildConfig NONE;
   const GuoZhanBuildConfig* known = warBuild(btype, shownLevel());

@@ -94,6 +94,8 @@ struct GuoZhanBuyResourceConfig {
 };
 
 const GuoZhanBuildConfig* warBuild(int btype, int level);
+// The next level of a building, while it gives something: nothing once no rune, weapon or training wants a higher one.
+const GuoZhanBuildConfig* warBuildAbove(int btype, int level);
 const GuoZhanRuneConfig* warRune(int soldierType, int runeType);
 const GuoZhanTrainConfig* warTraining(int index, int level);
 const GuoZhanUpgradeConfig* warUpgrade(int soldierType, int level);

@@ -50,7 +50,7 @@ struct WarBase::Orders {
 
   int levelUp() const {
     WarBuilding* at = building();
-    const GuoZhanBuildConfig* next = at ? warBuild(at->btype, at->level + 1) : nullptr;
+    const GuoZhanBuildConfig* next = at ? warBuildAbove(at->btype, at->level) : nullptr;
     if (!next || at->stage != WAR_FINISHED) return refuse();
     if (base.jobAt(order.num)) return RESULT_WAR_BASE_BUSY;
     if (base.inProgress() >= base.buildQueues()) return RESULT_WAR_BASE_QUEUES;

@@ -51,8 +51,10 @@ TEST(WarBaseTest, ANewBaseGetsEverywhere) {
   }
   base.gain({.Food = 10'000'000, .Mineral = 10'000'000, .Money = 1'000'000, .Point = 100});
   for (int level = 2; level <= GuoZhanBuildConfig::maxLevel; ++level)
-    for (const int type : {1, 2, 3, 4, 5, 6}) {
-      EXPECT_EQ(base.obey({WarAsk::LevelUp, type}, now), 0) << type << " " << level;
+    for (const int place : {1, 2, 3, 4, 5, 6}) {
+      const int type = base.building(place)->btype;  // no rune or weapon wants the highest level
+      const bool gives = level < GuoZhanBuildConfig::maxLevel || (type != WAR_RUNE_HALL && type != WAR_WORKSHOP);
+      EXPECT_EQ(base.obey({WarAsk::LevelUp, place}, now) == 0, gives) << type << " " << level;
       now += DAY;
     }
   for (int round = 0; round < 3; ++round)

@@ -15,6 +15,10 @@ server G2C_WAR_BASE {"base": {"builds": [{"num": 5, "btype": 2, "stage": 3, "lev
 ready "NationWarSoldierRuneFrame/Thistle rune: grade C at least/study"
 press NationWarSoldierRuneFrame/return
 wait 0.5
+# the last rune wants level 4: a higher hall would give nothing
+shown NationWarBuildInfoFrame/levelUp
+server G2C_WAR_BASE {"base": {"builds": [{"num": 5, "btype": 2, "stage": 3, "level": 4}]}}
+hidden NationWarBuildInfoFrame/levelUp
 press NationWarBuildInfoFrame/return
 wait 0.5
 press NationWarMyBuildFrame/slot8

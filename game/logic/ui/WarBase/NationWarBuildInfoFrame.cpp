@@ -45,7 +45,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
     if (!isNew) WarBaseWnd::askServer();
   }
 
-  const GuoZhanBuildConfig* next() const { return warBuild(info.btype, info.shownLevel() + 1); }
+  const GuoZhanBuildConfig* next() const { return warBuildAbove(info.btype, info.shownLevel()); }
 
   void refresh() override {
     if (!isNew) {
