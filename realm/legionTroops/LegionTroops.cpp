@@ -116,12 +116,15 @@ bool mayDefend(Session& session, const Troops& troops) {
 int64_t since(Session& session, const Troops& troops) { return session.realm.now() - troops.start; }
 bool isOn(Session& session, const Troops& troops) { return troops.start && since(session, troops) < opUnionPVE::lasts; }
 
-// Members who live here bring down a monster every few seconds, on some routes more than on others.
+// Members who live here bring down so many monsters in a hundred seconds, whatever the machine is worth: it is there
+// for players, and would only take their monsters away.
+constexpr int paceOn(int route) { return 18 + 2 * route; }
+constexpr int64_t ALL_CLOSED_AFTER = 100 * opUnionPVE::allKills / paceOn(1);  // seconds, when no player helps
+
 int killsOn(Session& session, const Troops& troops, int route) {
-  const double others =
-      double(since(session, troops)) * (0.18 + 0.02 * route) * (100 + machineAt(troops.machine)->percent) / 100;
+  const auto others = int(since(session, troops) * paceOn(route) / 100);
   const auto at = size_t(route - 1);
-  return std::min(opUnionPVE::allKills, int(others) + troops.heroes[at] + troops.cleared[at]);
+  return std::min(opUnionPVE::allKills, others + troops.heroes[at] + troops.cleared[at]);
 }
 bool isClosed(Session& session, const Troops& troops, int route) {
   return killsOn(session, troops, route) >= opUnionPVE::allKills;
@@ -129,10 +132,6 @@ bool isClosed(Session& session, const Troops& troops, int route) {
 int whyClosed(Session& session, const Troops& troops, int route) {  // 0: it is open
   if (!isOn(session, troops)) return RESULT_DEFENCE_OVER;
   return isClosed(session, troops, route) ? RESULT_ROUTE_CLOSED : 0;
-}
-int64_t allClosedAfter(const Troops& troops) {  // seconds, when no player helps
-  const double slowest = 0.2 * (100 + machineAt(troops.machine)->percent) / 100;
-  return int64_t(opUnionPVE::allKills / slowest);
 }
 bool isProtectorOut(Session& session, const Troops& troops) {
   const int64_t left = opUnionPVE::lasts - since(session, troops);
@@ -143,7 +142,7 @@ bool isProtectorOut(Session& session, const Troops& troops) {
 }
 
 int strikesOf(Session& session, const Troops& troops) {
-  const int64_t fighting = std::min<int64_t>(since(session, troops), opUnionPVE::lasts) - allClosedAfter(troops);
+  const int64_t fighting = std::min<int64_t>(since(session, troops), opUnionPVE::lasts) - ALL_CLOSED_AFTER;
   return std::min(opUnionPVE::strikes, troops.strikes + int(std::max<int64_t>(0, fighting / 12)));
 }
 

@@ -238,6 +238,19 @@ TEST_F(LegionTest, TheDefenceOfItsTroopsIsRewardedOnceThoughABattleOutlastsIt) {
   EXPECT_EQ(letters(), 1);
 }
 
+// Who beats one monster and leaves has not lost the defence for that.
+TEST_F(LegionTest, HoldsItsRoutesWhenNobodyElseComes) {
+  openAllFeatures(*session);
+  send(C2G_UNION_PVE{UNION_CREATE});
+  send(C2G_UNION_PVE{UNION_ENTER, 1});
+  send(C2G_MAP_MEET{1});
+  send(C2G_FIGHT_FAST_END{});
+  send(C2G_FIGHT_LEAVE{});
+  send(C2G_UNION_PVE{UNION_LEAVE});
+  moveTo(now + opUnionPVE::lasts - 1);
+  EXPECT_EQ(letters(MAIL_TROOPS_WON).size(), 1u);
+}
+
 TEST_F(LegionTest, EachOfItsMembersStopsSoManyMonstersOnARoute) {
   openAllFeatures(*session);
   for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
@@ -318,14 +331,25 @@ TEST_F(LegionTest, NobodyDefendsTwoLegionsOnOneDay) {
   EXPECT_TRUE(fights());
 }
 
-TEST_F(LegionTest, TheMachineQuickensEveryMembersPetsInTheDefence) {
+TEST_F(LegionTest, TheMachineQuickensEveryMembersPetsInTheDefenceAndLeavesThemTheirMonsters) {
+  constexpr int ROUTE = 1, LEVEL = 3;
   openAllFeatures(*session);
   send(C2G_UNION_PVE{UNION_CREATE});
-  moveTo(now + 1500);
+  moveTo(now + 600);
+  const auto killed = [this] {
+    send(C2G_UNION_PVE{UNION_MIX, ROUTE});
+    return last<G2C_UNION_PVE_MIX>().allkillcount;
+  };
+  const int before = killed();
+  setMoney(session->part<realm::Bag>(), DIAMONDS, 10'000);
+  do send(C2G_UNION_PVE{UNION_PROMOTE});
+  while (last<G2C_UNION_PVE_MACHINE>().level < LEVEL);
+  EXPECT_EQ(killed(), before);
+  moveTo(now + 900);
   send(C2G_UNION_PVE{UNION_BOSS});
   const BattleFighter here = last<G2C_FIGHT_BEGIN>().record.fighters.at(0);
   const auto elsewhere = realm::fighterOf(*session, *session->part<realm::Company>().find(here.entry));
-  EXPECT_EQ(here.speed, elsewhere->speed * (100 + machineAt(1)->percent) / 100);
+  EXPECT_EQ(here.speed, elsewhere->speed * (100 + machineAt(LEVEL)->percent) / 100);
 }
 
 // The hero stands on the field of his legion's first battle.
