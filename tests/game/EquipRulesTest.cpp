@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "game/logic/equip/Workshop.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
 
@@ -10,14 +11,20 @@ const EquipRules& rules() { return realm::equipRules(); }
 
 }  // namespace
 
-// A gap in the tables would end a player's way to the top.
+// A gap in the tables would end a player's way to the top. And whoever pays for a level reads another number
+// afterwards, also with the poorest roll.
 TEST(EquipRules, EveryPieceCanBeBroughtToTheTop) {
   for (const auto& [entry, item] : realm::itemTemplates()) {
     const LegendGear* gear = rules().legend(entry);
     if (!gear) continue;
-    EquipPiece piece{.entry = entry};
-    for (double last = 0; piece.level <= MOST_ENHANCED; ++piece.level) {
-      EXPECT_GT(rules().baseValue(piece), std::exchange(last, rules().baseValue(piece))) << entry << " " << piece.level;
+    EquipPiece piece{.entry = entry, .build = {.baseFactorValue = rules().baseRange(entry).low / gear->value}};
+    std::string read;
+    for (; piece.level <= MOST_ENHANCED; ++piece.level) {
+      const std::string now = equipValueText(item, rules().baseValue(piece));
+      EXPECT_NE(now, std::exchange(read, now)) << entry << " " << piece.level;
+      const LegendGear* better = rules().legend(entry + 1);
+      if (better && better->equipStar == gear->equipStar + 1)
+        EXPECT_LT(rules().baseValue(piece), rules().baseValue({entry + 1, piece.level, 0, piece.build})) << entry;
       const EnhanceStep* step = rules().enhanceStep(entry, piece.level);
       ASSERT_EQ(bool(step), piece.level < MOST_ENHANCED) << entry << " " << piece.level;
       if (step && step->materialList.entry) {

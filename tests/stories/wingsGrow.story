@@ -6,7 +6,7 @@ press FairyListFrame/strengthen
 wait 0.3
 press "FairyEquipOperateFrame/Mossy Wings/btn"
 wait 0.3
-text FairyEquipIntensifyFrame/now/value "Speed+2.95%"
+text FairyEquipIntensifyFrame/now/value "Speed+3.29%"
 press FairyEquipIntensifyFrame/intensify_btn
 wait 0.3
-text FairyEquipIntensifyFrame/now/value "Speed+2.98%"
+text FairyEquipIntensifyFrame/now/value "Speed+3.37%"
