@@ -27,6 +27,15 @@ std::optional<BattleFighter> fighterOf(const BattleTables& tables, int entry, in
   const auto all = [&gear](PetValue value, int own, int unit = 1) {
     return int32_t(std::lround(gear.with(value, own) * unit));
   };
+  // Speed and luck are counted in whole points, and a level of gear may bring a tenth of one: how far a pet is on its
+  // way to the next point makes it hit critically more often, by what the point is worth.
+  constexpr int OF_SPEED = 44, OF_LUCK = 17;
+  const auto onItsWay = [&gear](PetValue value, int own) {
+    const double rounded = gear.with(value, own) + 0.5;
+    return rounded > own + 0.5 ? rounded - std::floor(rounded) : 0;
+  };
+  const int speed = USUAL_SPEED * build.speed / 100, luck = USUAL_LUCK * build.luck / 100;
+  const double finer = OF_SPEED * onItsWay(SPEED, speed) + OF_LUCK * onItsWay(LUCK, luck);
   const bool monster = entry >= FIRST_MONSTER && entry <= LAST_MONSTER;
   return BattleFighter{.type = monster ? OBJECT_TYPE_MONSTER : OBJECT_TYPE_PET,
                        .entry = entry,
@@ -35,9 +44,9 @@ std::optional<BattleFighter> fighterOf(const BattleTables& tables, int entry, in
                        .health = std::max(1, all(HEALTH, int(worth * build.health / 100))),
                        .attack = std::max(1, all(ATTACK, int(worth * build.attack / 330))),
                        .defence = all(DEFENCE, int(worth * build.defence / 500)),
-                       .speed = all(SPEED, USUAL_SPEED * build.speed / 100),
-                       .luck = all(LUCK, USUAL_LUCK * build.luck / 100),
-                       .criticalHits = all(CRITICAL_HITS, 0, CERTAIN),
+                       .speed = all(SPEED, speed),
+                       .luck = all(LUCK, luck),
+                       .criticalHits = all(CRITICAL_HITS, 0, CERTAIN) + int32_t(std::lround(finer)),
                        .dodging = all(DODGING, 0, CERTAIN),
                        .criticalDamage = all(CRITICAL_DAMAGE, 0, CERTAIN),
                        .scope = kind->AttackScope,

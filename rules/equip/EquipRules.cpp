@@ -5,6 +5,7 @@
 #include <iterator>
 #include <ranges>
 
+#include "rules/battle/Muster.h"
 #include "rules/equip/MaskConfig.h"
 
 namespace {
@@ -348,7 +349,8 @@ Bonuses EquipRules::valuesOf(const EquipPiece& piece) const {
   const LegendGear* gear = legend(piece.entry);
   Bonuses values = gemValues(piece.gems);
   if (!gear) return values;
-  if (!speedShare(piece)) values[gear->attribute] += int(baseValue(piece));
+  const double base = baseValue(piece);  // as it is read: luck to the hundredth, all else in whole points
+  if (!speedShare(piece)) values[gear->attribute] += gear->attribute == LUCK ? base : int(base);
   for (const RolledWord& word : piece.build.wordTable) values[word.attribute] += int(wordValue(piece, word));
   if (const PromoteWord& word = piece.build.finalPromote; word.isThere()) values[word.attribute] += promoteValue(word);
   return values;

@@ -2,26 +2,40 @@
 
 #include "game/logic/equip/Workshop.h"
 #include "realm/equip/Workshop.h"
+#include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
+#include "rules/battle/Muster.h"
 
 namespace {
 
 constexpr int SWORD = 3001, BEST_SWORD = 3004;
 const EquipRules& rules() { return realm::equipRules(); }
 
+// What a battle knows of a fox that has the piece.
+std::array<int, 6> foxWith(const EquipPiece& piece) {
+  constexpr int FOX = 101, LEVEL = 40, FORCE = 6000;
+  GearValues gear;
+  gear.add(rules().valuesOf(piece));
+  gear.raise(SPEED, rules().speedShare(piece));
+  const BattleFighter fox = *fighterOf(realm::battleTables(), FOX, LEVEL, FORCE, gear);
+  return {fox.attack, fox.defence, fox.health, fox.speed, fox.luck, fox.criticalHits};
+}
+
 }  // namespace
 
 // A gap in the tables would end a player's way to the top. And whoever pays for a level reads another number
-// afterwards, also with the poorest roll.
+// afterwards, and a battle knows it, also with the poorest roll.
 TEST(EquipRules, EveryPieceCanBeBroughtToTheTop) {
   for (const auto& [entry, item] : realm::itemTemplates()) {
     const LegendGear* gear = rules().legend(entry);
     if (!gear) continue;
     EquipPiece piece{.entry = entry, .build = {.baseFactorValue = rules().baseRange(entry).low / gear->value}};
     std::string read;
+    std::array<int, 6> fought{};
     for (; piece.level <= MOST_ENHANCED; ++piece.level) {
       const std::string now = equipValueText(item, rules().baseValue(piece));
       EXPECT_NE(now, std::exchange(read, now)) << entry << " " << piece.level;
+      EXPECT_NE(foxWith(piece), std::exchange(fought, foxWith(piece))) << entry << " " << piece.level;
       const LegendGear* better = rules().legend(entry + 1);
       if (better && better->equipStar == gear->equipStar + 1)
         EXPECT_LT(rules().baseValue(piece), rules().baseValue({entry + 1, piece.level, 0, piece.build})) << entry;

@@ -3,7 +3,7 @@ hero level 70
 game
 press MainMenuFrame/embattle_btn
 wait 0.5
-text EmbattleFrame/power "17334"
+text EmbattleFrame/power "17342"
 press EmbattleFrame/gear_btn
 text "GemPetArrayFrame/Ash Fox/hint2" PET_EQUIPMENT_TIPS2
 grey "GemPetArrayFrame/Ash Fox/auto_no"
@@ -15,7 +15,7 @@ wait 0.3
 text "GemPetArrayFrame/Ash Fox/hint2" ""
 # which shows in the lineup's strength
 wait 1
-text EmbattleFrame/power "18466"
+text EmbattleFrame/power "18474"
 # the best pieces are gone now: the next pet wears the second best
 press "GemPetArrayFrame/Kite Dancer/auto_use"
 wait 0.3

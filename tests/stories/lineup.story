@@ -3,7 +3,7 @@ hero level 70
 game
 press MainMenuFrame/embattle_btn
 wait 0.5
-text EmbattleFrame/power "17334"
+text EmbattleFrame/power "17342"
 text EmbattleFrame/text FIGHT_CAMPAIGN_BUZHEN_TISHI
 # two that hit the same enemies change places, others do not
 drag EmbattleFrame/pet1 EmbattleFrame/pet2
