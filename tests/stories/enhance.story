@@ -14,6 +14,7 @@ server G2C_CAMPAIGN_PASSED {"stages": [1054]}
 press MainMenuFrame/equip_make_btn
 wait 1
 hidden EquipMakeFrame/btn_parent_1/gate
+shown EquipMakeFrame/btn_parent_1/btnTips
 press EquipMakeFrame/btn_parent_1
 wait 1
 # what a pet that fights wears bears a red dot where it would rise by many levels
@@ -38,6 +39,11 @@ tip EQUIP_INTENSIFY_TIPS21
 press EquipIntensifyFrame/return
 wait 0.5
 text EquipChangeAttributeFrame/row3/rank "Enhanced:40"
+press EquipChangeAttributeFrame/return
+wait 1
+hidden EquipMakeFrame/btn_parent_1/btnTips
+press EquipMakeFrame/btn_parent_1
+wait 1
 # Marble Lion is at level 33
 server G2C_PETS {"pets": [{"entry": 138, "level": 30}]}
 press "EquipChangeAttributeFrame/Dawn Boots/work_btn"

@@ -5,6 +5,7 @@ game
 server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "12000"}]}
 press MainMenuFrame/equip_make_btn
 wait 1
+hidden EquipMakeFrame/btn_parent_1/btnTips
 press EquipMakeFrame/btn_parent_1
 wait 1
 hidden "EquipChangeAttributeFrame/Dawn Helmet/work_btn/btnTips"

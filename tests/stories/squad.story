@@ -27,8 +27,11 @@ type FriendsFrame/corps_name "Night Owls"
 press FriendsFrame/found
 wait 5
 text FriendsFrame/team_name "Night Owls"
+# the red dot tells the leader that somebody asks to join, until he has looked
+shown FriendsFrame/applyList/btnTips
 press FriendsFrame/applyList
 wait 0.3
+hidden FriendsFrame/applyList/btnTips
 # who reads there stays there, whoever asks or is taken in
 neighbour Hazel C2G_COMBATTEAM_JOIN {"teamId": 5}
 wait 0.3

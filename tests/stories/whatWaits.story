@@ -54,6 +54,17 @@ wait 0.6
 press RuinZoneFrame/return
 wait 0.6
 hidden SecondMenuFrame/ruinZone/btnTips
+# so does he the mines, whatever news come of him
+shown SecondMenuFrame/relic/btnTips
+press SecondMenuFrame/relic
+wait 0.8
+press RelicOpenWelfareFrame/return
+wait 0.5
+press RelicFrame/return
+wait 0.8
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "5000"}]}
+wait 0.5
+hidden SecondMenuFrame/relic/btnTips
 
 # an ember comes for the dragon's egg
 hidden SecondMenuFrame/dragon/btnTips
