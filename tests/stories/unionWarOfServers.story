@@ -51,6 +51,18 @@ tip "Iron skin works now."
 text "GlobalUnionWarMainFrame/Iron skin/count" "2"
 press GlobalUnionWarMainFrame/items_btn
 wait 0.4
+press GlobalUnionWarMainFrame/menu_btn
+wait 0.4
+press GlobalUnionWarMainFrame/flags
+wait 0.5
+text GlobalUnionWarFlagFrame/row1/flag_count "5"
+press GlobalUnionWarFlagFrame/return
+wait 0.5
+press GlobalUnionWarMainFrame/scores
+wait 0.5
+text GlobalUnionWarScoreFrame/row1/name "Viggo Reed"
+press GlobalUnionWarScoreFrame/return
+wait 0.5
 
 # The stage ends while the hero looks at a result: the lobby waits behind it.
 tap 320 200
@@ -102,3 +114,4 @@ server G2C_UNION_WAR_TREE {"places":[]}
 wait 0.3
 text GlobalUnionWarProFrame/box000_0 ""
 text GlobalUnionWarProFrame/champion_server ""
+shown GlobalUnionWarProFrame/none

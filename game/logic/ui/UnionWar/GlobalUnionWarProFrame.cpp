@@ -31,7 +31,13 @@ std::optional<Spot> spotOf(const UnionPlace& place) {
 struct GlobalUnionWarProFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("GLOBAL_JUNTUAN_JINCHENG", {.look = "Wnd/template12"});
-    CreateElem({scroll("scroll", {10, 100, 620, HEIGHT + 20})});
+    CreateElem({
+        scroll("scroll", {10, 100, 620, HEIGHT + 20}),
+        label("none", "ht_24_cc_stroke", {20, 806, 600, 40})
+            .says("RANK_NOBODY_FOUGHT")
+            .colour("navajowhite")
+            .untouched(),
+    });
     elem<Scroll>("scroll").setAcross(true);
     elem<Scroll>("scroll").setContentSize(Size{WIDTH, HEIGHT});
     CreateElem({picture("ground", "lianMeng_saiChengDi", {0, 0, WIDTH, HEIGHT})}, &elem<Scroll>("scroll").content());
@@ -99,6 +105,7 @@ struct GlobalUnionWarProFrame final : SlideWnd {
   }
 
   void refresh() override {
+    elem("none").setVisible(war().tree.empty() && isTold());
     alliances.clear();
     for (const std::string& name : emblems) elem(name).setImage("");
     for (const std::string& name : labels) elem(name).setTitle("");
