@@ -58,6 +58,12 @@ wait 3
 fought
 wait 1
 grey LegionTroopsFrame/boss
+press LegionTroopsFrame/kills
+wait 0.5
+text LegionKillRankFrame/row1/name "Basil Birch"
+text LegionKillRankFrame/row1/damage "124000"
+press LegionKillRankFrame/return
+wait 0.5
 
 # He has defended his legion today: another one is for those who have not.
 time 900

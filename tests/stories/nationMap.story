@@ -111,3 +111,11 @@ question GLOBAL_TUICHU
 press ConfirmFrame/ok
 wait 3
 hidden NationWarMainFrame
+# who holds the most of it
+open NatiomWarActivityFrame
+wait 0.5
+press NatiomWarActivityFrame/rank
+wait 0.5
+text NationWarRankFrame/row1/name "Basil Barrow"
+text NationWarRankFrame/row1/level "Lv 57"
+text NationWarRankFrame/row4/place WARFARE_QIANG 4

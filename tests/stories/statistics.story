@@ -38,6 +38,17 @@ text SkillInfoFrame/name "Arrow"
 press SkillInfoFrame/close_btn
 wait 0.5
 
+# Each contest has its own, and so has each kind of skill.
+press DataFrame/second_menu12
+wait 0.3
+server G2C_STATISTICS {"type": 1, "kind": 2, "records": [{"id": 7071, "winCount": 1, "lostCount": 1}]}
+text DataFrame/window_menu1_2scroll/row1/name "Tide Veil"
+press DataFrame/first_menu4
+wait 0.3
+server G2C_STATISTICS {"type": 4, "kind": 1, "records": [{"id": 101, "winCount": 1, "lostCount": 1}]}
+text DataFrame/window_menu4_1scroll/row1/name "Ash Fox"
+press DataFrame/first_menu1
+
 press DataFrame/second_menu11
 wait 0.3
 press DataFrame/window_menu1_1scroll/row1/detail

@@ -58,3 +58,14 @@ hidden GlobalWarfareFrame/open
 press GlobalWarfareFrame/return
 wait 0.5
 hidden ConfirmFrame
+# all servers read that it was him, and can see how
+press ActivityFrame/global_mode
+wait 1
+press GlobalWarfareFrame/rank
+wait 0.5
+text GlobalWarfareRankFrame/row1/name "Rowan"
+press GlobalWarfareRankFrame/return
+wait 0.5
+press GlobalWarfareFrame/video
+wait 0.5
+text GlobalWarfareVideoFrame/row1/round "Round of 32"
