@@ -112,14 +112,24 @@ TEST_F(InstancesTest, ACurseEndsALeaderWhoHasHardlyAnyHealthLeft) {
   EXPECT_EQ(field.wave, 1);
 }
 
-TEST_F(InstancesTest, TheFirstOfTheServerHearsWhatHeGetsForIt) {
-  send(C2G_ENTER_DEAD_FIELD_PERSONAL{});
-  run(Instance::RuinZone).layer = rulesOf(Instance::RuinZone).maxlayer;
-  run(Instance::RuinZone).wave = WAVES - 1;
-  const int64_t diamonds = session->part<realm::Bag>().money(DIAMONDS);
-  send(C2G_USE_SKILL_DEAD_FIELD_PERSONAL{SKILL_RIFT});
-  EXPECT_GT(session->part<realm::Bag>().money(DIAMONDS), diamonds);
-  ASSERT_TRUE(heard.contains(messageIdOf<G2C_ITEM_GAIN>));
+TEST_F(InstancesTest, TheFirstOfTheServerAloneGetsSomethingForItAndHearsWhat) {
+  const auto clearLastLayer = [](Visitor& visitor) {
+    visitor.session->part<realm::Hero>().level = 70;
+    visitor.send(C2G_ENTER_DEAD_FIELD_PERSONAL{});
+    realm::InstanceRun& run = realm::runOf(*visitor.session, Instance::RuinZone);
+    run.layer = rulesOf(Instance::RuinZone).maxlayer;
+    run.wave = WAVES - 1;
+    const realm::Bag& bag = visitor.session->part<realm::Bag>();
+    const int64_t diamonds = bag.money(DIAMONDS);
+    visitor.send(C2G_USE_SKILL_DEAD_FIELD_PERSONAL{SKILL_RIFT});
+    EXPECT_EQ(run.layer, rulesOf(Instance::RuinZone).maxlayer + 1);
+    return bag.money(DIAMONDS) - diamonds;
+  };
+  EXPECT_GT(clearLastLayer(*this), 0);
+  EXPECT_TRUE(heard.contains(messageIdOf<G2C_ITEM_GAIN>));
+  Visitor second(realm);
+  second.playSample("hazel");
+  EXPECT_EQ(clearLastLayer(second), 0) << "for the second";
 }
 
 TEST_F(InstancesTest, WhatWasWonStaysWhenTheConnectionGoesBeforeTheResult) {
