@@ -144,8 +144,9 @@ const Word WORDS[] = {
     {"text",
      [](Player& p, Line& l) {
        const std::string name = l.word(), wanted = plain(l.text());
-       seen(p, name);
-       const std::string there = p.shownText(name);
+       const auto* edit = dynamic_cast<const Edit*>(&seen(p, name));
+       std::string there = p.shownText(name);
+       if (edit && there.empty() && !wanted.empty()) there = edit->hint();  // "": nothing has been typed
        expect(there == wanted, name + " says \"" + there + "\", not \"" + wanted + "\"");
      }},
     {"image",

@@ -9,6 +9,9 @@ back
 wait 0.5
 press ChangeCharacterFrame/rename
 wait 0.5
+text ChangeNameFrame/new_name CHANGE_NAME_TIPS1 6
+type ChangeNameFrame/new_name "Robinetta"
+text ChangeNameFrame/new_name "Robine"
 type ChangeNameFrame/new_name "Robin"
 press ChangeNameFrame/sure_btn
 wait 0.5
