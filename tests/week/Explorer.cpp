@@ -20,6 +20,7 @@
 #include "tests/Branch.h"
 #include "tests/week/Anew.h"
 #include "tests/week/Rows.h"
+#include "tests/week/Sight.h"
 
 using namespace engine;
 
@@ -71,6 +72,9 @@ bool isSilent(const std::string& pressed) {
                                          "/all_btn"};  // below a list that says that there is nothing to dismantle
   return std::ranges::any_of(AGREED, [&](std::string_view part) { return pressed.find(part) != pressed.npos; });
 }
+
+// What the hero is short of: "Not enough coins".
+bool namesAPrice(const std::string& tip) { return tip.starts_with("Not enough "); }
 
 bool leadsBack(const std::string& name) {
   return std::ranges::any_of(WAYS_BACK, [&](std::string_view way) { return name.ends_with(way); });
@@ -163,6 +167,8 @@ void Explorer::press(const Target& target) {
   if ((looksShut || name.ends_with("_refusal")) && !isTooNew && !isAnswered && !isSilent(name) &&
       !player_.isShown("ConfirmFrame"))
     deadEnds += kind + " is grey, and does not say why\n";
+  if (looksShut && told() != news && namesAPrice(told()) && player_.window() == before && !showsShortage(player_))
+    deadEnds += kind + " is grey for a price that is not red: " + told() + "\n";
   // The server was not asked: what keeps him from it was known before.
   const std::string answer = promises && player_.sent.empty() && told() != news ? told() : "";
   const auto clicks = std::ranges::count(heard, "effect_btnClick", &engine::Device::Call::with);
@@ -256,7 +262,9 @@ void Explorer::look(const std::string& pressed, bool wasReady) {
   for (const auto& [control, text] : player_.read(player_.window()))
     if (story::showsCode(text)) deadEnds += pressed + " shows a text that nobody has filled: " + text + "\n";
   for (const std::string& row : alikeRows(player_))
-    if (alike_.insert(row).second) deadEnds += pressed + " shows rows that nobody can tell apart:" + row + "\n";
+    if (faulty_.insert(row).second) deadEnds += pressed + " shows rows that nobody can tell apart:" + row + "\n";
+  if (saysNothing(player_) && faulty_.insert(player_.window()).second)
+    deadEnds += pressed + " leads to an empty window: " + player_.window() + "\n";
   bool told = false;
   for (int i = 1; i <= 5; ++i) {
     const std::string strip = "TagTips" + std::to_string(i);

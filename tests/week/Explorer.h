@@ -45,7 +45,7 @@ class Explorer {
   std::vector<std::string> inside_;                      // pressed since this window came up
   engine::Value account_;                                // as the realm had it at the last look
   std::set<std::string> changes_;                        // of it, by window
-  std::set<std::string> alike_;                          // rows that he has told of
+  std::set<std::string> faulty_;                         // rows and windows that he has told of
   std::set<std::string> watched_;                        // windows where he has waited for what comes later
   int stays_ = 0;                                        // so often has the key back led nowhere
   std::map<std::string, std::vector<std::string>> way_;  // from the map to a window
