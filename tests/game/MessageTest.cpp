@@ -124,6 +124,10 @@ TEST_F(MessageTest, ArgumentsBecomeWordsByTheirKind) {
   EXPECT_EQ(said({{1, 10}, {100, "%Y-%m"}, {2, 10}}, {86400 * 400, 12}), "1971-02 12");  // the second has no pattern
   EXPECT_EQ(said({{1, 16}, {2, 23}}, {50014, 999}), "Weeping Hollow 999");
   EXPECT_EQ(said({{1, 19}, {2, 18}}, {2, ""}), "the witch's guard ");
+  EXPECT_EQ(said({{1, 14}, {2, 11}}, {2, 1011}), "The Quiet Hollow 2-4");
+  EXPECT_EQ(said({{1, 12}, {2, 3}}, {101, 120}), "Ash Fox Back to school");
+  EXPECT_EQ(said({{1, 24}, {2, 25}}, {2, 3}), "Water VIP3");
+  EXPECT_EQ(said({{1, 4}, {2, 28}}, {2, 2}), "the blue camp the witch's camp");
 }
 
 TEST_F(MessageTest, NoticesCrossByPriorityAndTheBarLeavesAfterTheLast) {

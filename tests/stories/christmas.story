@@ -8,6 +8,7 @@ wait 1.2
 shown MainMenuPushFrame1/christmas_push_bg/btnTips
 press MainMenuPushFrame1/christmas_push_bg
 wait 0.5
+text ChristmasDayFrame/btn5_cost "3 2"
 ready ChristmasDayFrame/btn1
 grey ChristmasDayFrame/btn4
 grey ChristmasDayFrame/btn5

@@ -64,6 +64,11 @@ text LegionKillRankFrame/row1/name "Basil Birch"
 text LegionKillRankFrame/row1/damage "124000"
 press LegionKillRankFrame/return
 wait 0.5
+press LegionTroopsFrame/unions
+wait 0.5
+image LegionUnionRankFrame/row1/emblem1 junTuanTBxiao_08
+press LegionUnionRankFrame/return
+wait 0.5
 
 # He has defended his legion today: another one is for those who have not.
 time 900

@@ -7,6 +7,7 @@ press FairyPearlFrame/level_btn
 sent C2G_FAIRY_PEARL_LEVEL {"index": 1}
 wait 0.3
 text FairyPearlFrame/name1 "Fire pearl Lv.5"
+text FairyPearlFrame/words "Now: Lv.5#brAttack+252#brCritical hits+0.3024%#brNext: Lv.6#brAttack+270#brCritical hits+0.324%"
 text FairyPearlFrame/progress "Progress: 0/140"
 # one order for each touch, also for one that stays
 hold FairyPearlFrame/level_btn

@@ -6,9 +6,12 @@ press MainMenuFrame/equip_make_btn
 wait 1
 press EquipMakeFrame/btn_parent_10
 wait 1
+# in its week each time counts
+server G2C_RECHARGE_ACTIVITIES {"activities": [{"name": "weekActivity", "end": 9000000000, "tiers": [{"falg": "NCGZ"}]}]}
 press EquipChangeAttributeFrame/row1/work_btn
 wait 0.5
 text EquipPromoteFrame/word "None yet"
+text EquipPromoteFrame/activity GAIZAO_ACTIVITY 0
 press EquipPromoteFrame/promote_btn
 sent C2G_EQUIP_PROMATE {"materialType": 1, "holyWaterId": 0}
 wait 0.5

@@ -8,8 +8,11 @@ press EquipMakeFrame/btn_parent_3
 wait 1
 press EquipChangeAttributeFrame/menu3
 wait 1
+# in its week each time counts
+server G2C_RECHARGE_ACTIVITIES {"activities": [{"name": "weekActivity", "end": 9000000000, "tiers": [{"falg": "NCCZ"}]}]}
 press EquipChangeAttributeFrame/row1/work_btn
 wait 0.5
+text EquipResetAttributeFrame/activity CHONGZHU_ACTIVITY 0
 text EquipResetAttributeFrame/base_value1 "Defence+605 (max. 852)"
 press EquipResetAttributeFrame/reset_btn
 wait 0.5
