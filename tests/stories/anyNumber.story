@@ -51,3 +51,7 @@ open BlackMarketFrame
 wait 0.5
 server G2C_ITEM_BLACK_MARKET_LIST {"getType": 6, "blackMarketList": [{"itemEntry": 40001, "timeHour": -2147483648, "timeMinute": 2147483647}]}
 text BlackMarketFrame/row1/have_time ""
+# Rewards that no table knows ask nobody to read them.
+server G2C_PRIZES {"prizes": [{"entry": 2147483647, "count": 1}]}
+wait 0.3
+hidden ConfirmFrame

@@ -41,6 +41,7 @@ wait 1
 server G2C_ITEMS {"changed": [{"id": 1, "entry": 40041, "count": 1, "statue": 1}]}
 press AuctionHouseFrame/menu2
 press "AuctionHouseFrame/Star stone/sell_btn"
+text AuctionHouseSellFrame/price AH_CONTENT15 20
 type AuctionHouseSellFrame/edit "19"
 press AuctionHouseSellFrame/sure_btn
 tip AH_CONTENT30

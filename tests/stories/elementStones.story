@@ -86,6 +86,7 @@ grey ElemGemResolveFrame/split_btn
 press ElemGemResolveFrame/row1/tick
 press ElemGemResolveFrame/split_btn
 wait 0.3
+text ElemGemResolveRetrunFrame/refund "Legend powder   X100#brPromotion crystal   X37#br"
 press ElemGemResolveRetrunFrame/sure_btn
 wait 0.5
 text ElemGemResolveFrame/count_label "1/90"
