@@ -18,6 +18,7 @@ press ConfirmFrame/ok
 wait 0.5
 hidden CampaignInfoFrame
 text ImmolationFrame/card/name "Ash Fox"
+shown ImmolationFrame/feed_btn/btnTips
 press ImmolationFrame/feed_btn
 sent C2G_PET_FEED {"entry": 101, "biscuits": 1}
 press ImmolationFrame/close_btn

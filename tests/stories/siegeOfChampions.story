@@ -13,7 +13,7 @@ press NWWorldChampionActivityFrame/return
 wait 0.5
 press NationWarMainFrame/champion
 wait 1
-text NWWorldChampionActivityFrame/info "The siege begins at 20:00"
+text NWWorldChampionActivityFrame/info "The siege begins at 20:00 server time"
 grey NWWorldChampionActivityFrame/defence
 press NWWorldChampionActivityFrame/defence
 tip NW_WORLD_CHAMPION_CONTENT13

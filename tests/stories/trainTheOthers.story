@@ -10,3 +10,4 @@ wait 1.5
 press "DailyAimFrame/Feed a pet/fast_btn"
 wait 0.5
 text ImmolationFrame/card/name "North Wind"
+hidden ImmolationFrame/feed_btn/btnTips

@@ -91,6 +91,8 @@ wait 0.5
 shown UnionWarActivityInfoFrame/global/btnTips
 press UnionWarActivityInfoFrame/global
 wait 0.8
+text GlobalUnionWarWinnerFrame/legion1/head1 "Yew Archer"
+text GlobalUnionWarWinnerFrame/legion2/head2 "Lantern Moth"
 ready GlobalUnionWarWinnerFrame/praise
 press GlobalUnionWarWinnerFrame/praise
 tip "You praise the champions and get 5000 coins."
