@@ -29,6 +29,13 @@ press HolyDragonFrame/develop_all
 wait 1
 image HolyDragonFrame/star1 xing_Xiao
 image HolyDragonFrame/star2 sl_xingBg01
+# what each star gives, from the one that it has
+press HolyDragonFrame/property
+wait 0.5
+shown HolyDragonPropertyFrame/row2/here
+text HolyDragonPropertyFrame/row2/gives "Attack+22#brDefence+11#brHealth+132"
+press HolyDragonPropertyFrame/return
+wait 0.5
 
 # one slot holds one skill; scales open the next
 shown HolyDragonFrame/slot1/btnTips
@@ -61,6 +68,12 @@ image HolyDragonFrame/skill2 skill_shield
 
 # a soul wakes and is fed; hidden ones wait until the others have grown
 press HolyDragonFrame/souls
+wait 0.5
+press DragonSoulPropertyFrame/resonate
+wait 0.5
+text DragonSoulResonceFrame/row1/text1 "2 hidden souls at level 1"
+hidden DragonSoulResonceFrame/row1/gou
+press DragonSoulResonceFrame/return
 wait 0.5
 press DragonSoulPropertyFrame/soul1
 wait 0.5
