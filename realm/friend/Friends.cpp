@@ -24,10 +24,9 @@
 namespace realm {
 namespace {
 
-// Lines of a talk: with a friend, with somebody whom the hero has answered, and with a stranger; with all strangers,
-// and with everybody.
-constexpr size_t KEPT_OF_A_FRIEND = 100, KEPT_OF_OTHERS = 30, KEPT_OF_A_STRANGER = 10, KEPT_OF_STRANGERS = 100,
-                 KEPT = 400;
+// Lines of a talk, by what its partner is to the hero; those with all strangers, and with everybody. Of these, others
+// leave so many to his friends.
+constexpr size_t KEPT_OF[] = {10, 30, 100}, KEPT_OF_STRANGERS = 100, KEPT = 400, FOR_FRIENDS = 200;
 constexpr size_t KEPT_TALKS = 100, KEPT_APPLIES = 100, KEPT_KNOWN = 200, MOST_BLOCKED = 200;
 constexpr int FOR_A_GIFT = 10;
 
@@ -52,7 +51,8 @@ struct Letters {
     int64_t roleId = 0;
     int32_t unread = 0;
     std::vector<ChatLine> lines;
-    FIELDS(roleId, unread, lines)
+    bool isAnswered = false;  // by the hero, though his own lines may be gone by now
+    FIELDS(roleId, unread, lines, isAnswered)
   };
   std::vector<Talk> talks;       // the latest first
   std::vector<int64_t> applies;  // who asks the hero
@@ -72,9 +72,9 @@ struct Letters {
   }
 };
 
-// No friend, and has never had a word from the hero.
-bool isStrange(Account& account, int64_t hero, const Letters::Talk& talk) {
-  return !account.part<Friends>().with(talk.roleId) && !findBy(talk.lines, &ChatLine::roleId, hero);
+Closeness closenessOf(Account& account, int64_t hero, const Letters::Talk& talk) {
+  if (account.part<Friends>().with(talk.roleId)) return FRIEND;
+  return talk.isAnswered || findBy(talk.lines, &ChatLine::roleId, hero) ? ANSWERED : STRANGER;
 }
 
 // A hero gets all his talks as he comes, so a crowd must not make that long, nor take the place of his friends' words.
@@ -86,15 +86,22 @@ void limitTalks(Realm& realm, int64_t hero, Account& account) {
     const int64_t gone = partners[whoMakesRoom(realm, hero, partners)];
     std::erase_if(talks, [gone](const Letters::Talk& talk) { return talk.roleId == gone; });
   }
-  std::vector<std::vector<ChatLine>*> all, ofStrangers;
+  std::vector<std::vector<ChatLine>*> all, ofOthers, ofStrangers;
+  size_t ofFriends = 0;
   for (Letters::Talk& talk : talks) {
-    const bool isFriend = account.part<Friends>().with(talk.roleId), isStranger = isStrange(account, hero, talk);
-    const size_t most = isFriend ? KEPT_OF_A_FRIEND : isStranger ? KEPT_OF_A_STRANGER : KEPT_OF_OTHERS;
-    if (talk.lines.size() > most) talk.lines.erase(talk.lines.begin(), talk.lines.end() - long(most));
+    const Closeness closeness = closenessOf(account, hero, talk);
+    talk.isAnswered |= closeness == ANSWERED;
+    if (const size_t most = KEPT_OF[closeness]; talk.lines.size() > most)
+      talk.lines.erase(talk.lines.begin(), talk.lines.end() - long(most));
     all.push_back(&talk.lines);
-    if (isStranger) ofStrangers.push_back(&talk.lines);
+    if (closeness == STRANGER) ofStrangers.push_back(&talk.lines);
+    if (closeness == FRIEND)
+      ofFriends += talk.lines.size();
+    else
+      ofOthers.push_back(&talk.lines);
   }
   keepLines(ofStrangers, KEPT_OF_STRANGERS);
+  keepLines(ofOthers, KEPT - std::min(ofFriends, FOR_FRIENDS));
   keepLines(all, KEPT);
 }
 
@@ -383,13 +390,13 @@ bool isBlockedBy(Session& session, int64_t id) {
   return other && other.blocksHim();
 }
 
-bool isStrangeTo(Realm& realm, int64_t hero, int64_t other) {
+Closeness closenessOf(Realm& realm, int64_t hero, int64_t other) {
   const std::string name = accountOf(realm, hero);
-  if (name.empty()) return true;
+  if (name.empty()) return STRANGER;
+  if (other == hero) return FRIEND;
   Account& account = realm.account(name);
-  const auto& talks = account.part<Letters>().talks;
-  const Letters::Talk* talk = findBy(talks, &Letters::Talk::roleId, other);
-  return other != hero && isStrange(account, hero, talk ? *talk : Letters::Talk{other});
+  const Letters::Talk* talk = findBy(account.part<Letters>().talks, &Letters::Talk::roleId, other);
+  return closenessOf(account, hero, talk ? *talk : Letters::Talk{other});
 }
 
 bool isFriend(Session& session, int64_t id) { return session.part<Friends>().with(id) != nullptr; }

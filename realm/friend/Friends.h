@@ -7,8 +7,9 @@ namespace realm {
 
 bool isFriend(Session& session, int64_t id);
 int friendShipWith(Session& session, int64_t id);  // 0: with nobody whom the hero knows
-// No friend, and has never had a word from that hero.
-bool isStrangeTo(Realm& realm, int64_t hero, int64_t other);
+// What somebody else is to a hero: no friend, and has never had a word from him; only the first; or a friend.
+enum Closeness { STRANGER, ANSWERED, FRIEND };
+Closeness closenessOf(Realm& realm, int64_t hero, int64_t other);
 bool befriend(Session& session, int64_t id);  // unless he has as many as he may
 void unfriend(Session& session, int64_t id);
 bool isBlocked(Session& session, int64_t id);                // the hero does not want to hear him

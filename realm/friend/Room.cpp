@@ -40,10 +40,12 @@ size_t whoMakesRoom(Realm& realm, int64_t hero, const std::vector<int64_t>& ther
     }
     ++crowds[guest.origin];
   }
-  std::vector<std::tuple<bool, int, int>> worth;  // few before many, players before newcomers, and friends before all
-  for (size_t i = 0; i + 1 < there.size(); ++i)
-    worth.push_back(isStrangeTo(realm, hero, there[i]) ? std::tuple(false, -crowds[guests[i].origin], guests[i].level)
-                                                       : std::tuple(true, 0, 0));
+  std::vector<std::tuple<Closeness, int, int>> worth;  // few before many, players before newcomers, friends before all
+  for (size_t i = 0; i + 1 < there.size(); ++i) {
+    const Closeness closeness = closenessOf(realm, hero, there[i]);
+    worth.push_back(closeness == STRANGER ? std::tuple(closeness, -crowds[guests[i].origin], guests[i].level)
+                                          : std::tuple(closeness, 0, 0));
+  }
   return size_t(std::ranges::min_element(worth) - worth.begin());
 }
 

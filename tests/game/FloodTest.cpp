@@ -210,11 +210,15 @@ TEST_F(FloodTest, StrangersMakeNobodysWayIntoTheGameLong) {
   writes(hazel);
   Neighbour yarrow{realm, "yarrow@home", "Yarrow"};
   writes(yarrow);
+  Neighbour sage{realm, "sage@home", "Sage"};
+  linden.send(C2G_CHANNEL_SEND{CHAT, "Who are you?", sage.id()});
+  writes(sage);
   linden.comeBack();
   const auto talks = linden.last<G2C_FRIEND_TALKS>().talks;
-  ASSERT_EQ(talks.size(), 2u);
-  EXPECT_EQ(talks[0].lines.size(), 10u);
-  EXPECT_EQ(talks[1].lines.size(), 61u);
+  ASSERT_EQ(talks.size(), 3u);
+  EXPECT_EQ(talks[0].lines.size(), 30u) << "though his own line is gone";
+  EXPECT_EQ(talks[1].lines.size(), 10u);
+  EXPECT_EQ(talks[2].lines.size(), 61u);
 }
 
 // Heroes who write to one another without end, alone and in groups, fill neither the memory nor the disk.

@@ -148,6 +148,9 @@ TEST(HonestRealm, KeepsWhatFriendsHaveSaid) {
     for (int i = 1; i <= partners; ++i) EXPECT_EQ(linesWith(i), i <= FRIENDS ? 80 : 20) << i;
     for (int i = partners + 1; i < players; ++i) writes(*all[size_t(i)], she, 10);
     for (int i = 1; i <= partners; ++i) EXPECT_GE(linesWith(i), i <= FRIENDS ? 60 : 20) << i;
+    for (int i = partners + 1; i < players; ++i) writes(she, *all[size_t(i)], 5);
+    for (int i = 1; i <= std::min(partners, FRIENDS); ++i)
+      EXPECT_GE(linesWith(i), 60) << i << ", though she answers all";
   }
 }
 
