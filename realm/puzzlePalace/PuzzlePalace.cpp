@@ -12,6 +12,7 @@
 #include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
+#include "realm/team/Team.h"
 #include "rules/Calendar.h"
 #include "rules/PuzzlePalace.h"
 #include "rules/Tables.h"
@@ -215,7 +216,8 @@ void tellPeople(Session& session) {
     const auto person = personOf(session.realm, other.id);
     if (!person) continue;
     MapPerson& shown = message.people.emplace_back(asMapPerson(*person));
-    shown.status = person->leads ? STATUS_TYPE_TEAM : 0;
+    Session* player = sessionOf(session.realm, other.id);
+    shown.status = player && leadsTeam(*player) ? STATUS_TYPE_TEAM : 0;
     shown.x = other.x;
     shown.y = other.y;
   }

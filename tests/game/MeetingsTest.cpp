@@ -166,6 +166,7 @@ TEST_F(Five, StandWhereTheyAreSeenInTheTown) {
 
 TEST_F(Five, BlowEachOtherOffAFloorOfThePalace) {
   goTo("PUZZLEPALACE");
+  join();
   allSend(C2G_PUZZLE_PALACE_ENTER{});
   pass(60);
   const auto climb = [&](Neighbour& one) {
@@ -177,8 +178,14 @@ TEST_F(Five, BlowEachOtherOffAFloorOfThePalace) {
   climb(hazel);
   climb(linden);
   pass(1);
+  const auto signOf = [](const Neighbour& one, Neighbour& sees) {
+    const auto people = sees.last<G2C_PUZZLE_PALACE_PEOPLE>().people;
+    const MapPerson* seen = engine::findBy(people, &MapPerson::id, one.id());
+    return seen ? seen->status : -1;
+  };
+  EXPECT_EQ(signOf(hazel, linden), STATUS_TYPE_TEAM) << "she leads him";
+  EXPECT_EQ(signOf(linden, hazel), 0);
   const auto beside = hazel.last<G2C_PUZZLE_PALACE_PEOPLE>().people;
-  EXPECT_TRUE(engine::findBy(beside, &MapPerson::id, linden.id()));
   EXPECT_FALSE(engine::findBy(beside, &MapPerson::id, others[0]->id())) << "he is still below";
   hazel.send(C2G_PUZZLE_PALACE_SKILL{});
   EXPECT_EQ(linden.last<G2C_PUZZLE_PALACE>().curFloor, 1);
