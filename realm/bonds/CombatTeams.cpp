@@ -12,7 +12,6 @@
 #include "realm/fight/Gifts.h"
 #include "realm/friend/Friends.h"
 #include "realm/legion/LegionHall.h"
-#include "realm/login/Door.h"
 #include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Replies.h"
@@ -380,7 +379,7 @@ const Answer EXPEL(+[](Session& session, const C2G_COMBATTEAM_EXPEL& message) {
 // While the hero is there, nobody of his team waits for a leader who stays away.
 void replaceAbsentLeader(Session& session, Team& team) {
   const auto isAbsent = [&](const CombatTeams::Member& member) {
-    return isGone(session.realm, member.id, DAYS_OF_LEADERS) || isPutOut(session.realm, member.id);
+    return isGone(session.realm, member.id, DAYS_OF_LEADERS);
   };
   const auto next = std::ranges::find_if(team.members, [&](const CombatTeams::Member& member) {
     return isPlayed(session.realm)(member) && !isAbsent(member);

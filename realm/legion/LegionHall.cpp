@@ -6,6 +6,7 @@
 #include "realm/Corrected.h"
 #include "realm/Every.h"
 #include "realm/item/Bag.h"
+#include "realm/login/Door.h"
 #include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
@@ -266,7 +267,8 @@ std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion) {
   for (const Person& person : residentsOf(realm, legion)) renew(members.emplace_back(), person);
   std::ranges::stable_sort(members, std::greater(), &LegionMember::force);
   const std::vector<int64_t> guests = guestsOf(realm, book);
-  const bool stays = findBy(book.heroes, &LegionMember::roleId, book.leader) && !contains(guests, book.leader);
+  const bool stays = findBy(book.heroes, &LegionMember::roleId, book.leader) && !contains(guests, book.leader) &&
+                     !isPutOut(realm, book.leader);
   if (!stays || book.ledUntil <= realm.now()) {
     const auto leads = std::ranges::find_if(members, [&](const LegionMember& member) {
       return !isGone(realm, member.roleId, DAYS_OF_LEADERS) && !contains(guests, member.roleId);

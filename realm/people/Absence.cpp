@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "realm/Days.h"
+#include "realm/login/Door.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 
@@ -173,7 +174,8 @@ bool isGone(Realm& realm, int64_t player, int days) {
   if (livesHere(player)) return false;
   const std::string account = accountOf(realm, player);
   if (account.empty()) return true;
-  return realm.knowsTime() && lastDayOf(realm, account) + days <= realm.today() && !sessionOf(realm, account);
+  const bool isAway = realm.knowsTime() && lastDayOf(realm, account) + days <= realm.today();
+  return !sessionOf(realm, account) && (isAway || isPutOut(realm, player));
 }
 
 bool hasPlayedSince(Realm& realm, const std::string& account, int64_t time) {

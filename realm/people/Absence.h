@@ -6,8 +6,8 @@ namespace realm {
 
 inline constexpr int DAYS_OF_LEADERS = 7;  // until somebody else leads in place of a player who stays away
 
-// Whether that player has not been here for so many days. A hero without an account is gone for good, and whoever lives
-// here never is.
+// Whether that player has not been here for so many days. A hero without an account is gone for good, and so is whom
+// the host has put out; whoever lives here never is.
 bool isGone(Realm& realm, int64_t player, int days);
 // Whether somebody has played that account on the day of that moment, or since. Whoever has only just come has not yet:
 // what should have begun without him begins first.

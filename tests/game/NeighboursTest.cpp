@@ -22,6 +22,7 @@
 #include "realm/chat/Chat.h"
 #include "realm/fight/Gifts.h"
 #include "realm/legion/LegionHall.h"
+#include "realm/login/Door.h"
 #include "realm/map/Map.h"
 #include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
@@ -563,6 +564,12 @@ TEST_F(TeamOfNeighbours, ALeaderHandsHisLegionOver) {
     EXPECT_FALSE(member.mayLead) << member.roleName;
   friendly.send(C2G_FACTION_HAND_OVER{leader.id()});
   EXPECT_TRUE(realm::isLeader(*friendly.session));
+
+  leader.comeBack();
+  realm.out = {friendly.session->part<realm::Hero>().name};
+  putOut(realm);
+  leader.send(C2G_FACTION_INFO{});
+  EXPECT_NE(leader.last<G2C_FACTION_INFO>().members.at(0).roleId, friendly.id()) << "the host has put that one out";
 }
 
 // Whoever donates gets something for it.
