@@ -180,7 +180,7 @@ struct GiftsTold {
 void tellOfGifts(Session& session) {
   constexpr int64_t A_WHILE = 10;  // seconds
   int64_t& next = session.kept<GiftsTold>().next;
-  if (session.realm.seconds() < next) return;
+  if (session.realm.seconds() < next || hasNews(session)) return;
   for (Friends::Bond& bond : session.part<Friends>().bonds) {
     const int given = std::exchange(bond.given, 0);
     const auto person = given ? personOf(session.realm, bond.roleId) : std::nullopt;

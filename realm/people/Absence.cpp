@@ -149,6 +149,8 @@ void tellHero(Realm& realm, int64_t hero, int result, std::vector<std::string> a
   news.erase(std::ranges::max_element(news, {}, timesTold));  // the oldest of them: no flood of one kind hides others
 }
 
+bool hasNews(Session& session) { return !session.part<Missed>().news.empty(); }
+
 void tellSoon(Session& session, int result, std::vector<std::string> arguments) {
   constexpr int64_t A_MOMENT = 2;  // seconds
   session.part<Missed>().news.push_back({result, std::move(arguments)});

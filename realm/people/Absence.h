@@ -17,6 +17,7 @@ bool hasPlayedSince(Realm& realm, const std::string& account, int64_t time);
 void tellHero(Realm& realm, int64_t hero, int result, std::vector<std::string> arguments);
 // Tells him what comes along with other things, once he has read of those; several such news in turn.
 void tellSoon(Session& session, int result, std::vector<std::string> arguments);
+bool hasNews(Session& session);  // of either kind that he has not read yet
 
 // The same for what a crowd may do to him: he hears of one of them by name, of several by their number, and once a
 // minute.

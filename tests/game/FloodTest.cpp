@@ -272,6 +272,23 @@ TEST_F(FloodTest, NobodyCoversHisScreenWithNews) {
   EXPECT_EQ(linden.last<G2C_RESULT>().arguments, (std::vector<std::string>{"Hazel", "10000"})) << "one sum for all";
 }
 
+// What many friends give him meanwhile he reads as one sum of each.
+TEST_F(FloodTest, HearsTheEndOfManyGiftsSoon) {
+  const auto friends = crowdIn(realm, 30);
+  std::map<const Neighbour*, int64_t> bouquets;
+  for (const auto& each : friends) {
+    each->send(C2G_FRIEND_ADD{linden.id()});
+    linden.send(C2G_APPLY_FRIEND_ADD_AGREE{each->id(), 1});
+    bouquets[each.get()] = each->bag().put(BOUQUET, OFTEN).id;
+  }
+  for (int second = 0; second < 200; ++second, pass(1))
+    for (const auto& each : friends) each->send(C2G_FRIEND_USE_ITEM{bouquets[each.get()], 1, linden.id()});
+  pass(2 * int(friends.size()) + 20);
+  linden.heard.clear();
+  pass(20);
+  EXPECT_FALSE(hears<G2C_RESULT>(linden));
+}
+
 // Whoever has come takes the realm's time with each beat, though he does nothing.
 struct Town : RealmOfThatDay {
   explicit Town(size_t size) : heroes(crowdIn(realm, size)) { secondsOfBeats(10); }
