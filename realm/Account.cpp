@@ -7,7 +7,8 @@
 namespace realm {
 namespace {
 
-// The hero's account may bear the same name, and keeps it: by that he is paid, and found.
+// An `account` in such a record keeps its name, though it may read like the hero's old one: by it he is paid, and
+// found.
 bool renameIn(engine::Value& value, int64_t hero, const std::string& before, const std::string& now) {
   constexpr std::string_view ACCOUNT = "account";
   if (!value.isTable()) return false;

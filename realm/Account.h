@@ -27,7 +27,7 @@ class Account {
   void load(engine::Value stored);
   engine::Value save() const;
 
-  // A player has another name: in all records that have his number beside the old one.
+  // Puts a hero's new name into all records that have his number beside the old one.
   void rename(int64_t hero, const std::string& before, const std::string& now);
 
  private:

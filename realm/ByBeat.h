@@ -5,8 +5,8 @@
 namespace realm {
 
 // Registers messages that tell how something is by now, so that a newer one takes the place of the last. While others
-// change it again and again, a player hears with each beat how it is then: nobody can fill his line. What he asks for
-// himself always comes at once.
+// change it again and again, a player hears with each beat how it is then: nobody can flood his connection. What he
+// asks for himself always comes at once.
 //   const ByBeat<G2C_FRIENDS, G2C_FRIEND_APPLY_LIST> LISTS;
 // When a message tells of one thing or another, `which` says of which:
 //   const ByBeat<G2C_ELITE_FIGHTERS> FIGHTERS(&G2C_ELITE_FIGHTERS::global);
@@ -28,11 +28,11 @@ class ByBeat {
   }
 };
 
-// Whether he hears of that only with the next beat, as it was a moment ago.
+// Whether such a message still waits for the next beat: until then the player's client knows an older state.
 bool isLate(Session& session, uint16_t message);
 
-// Whether so much can come to him at once, beside what others have just told him. What finds no room has to be
-// something that he can ask for.
+// Whether so many bytes can go to the player at once, beside what others have made him hear since the last beat. What
+// finds no room has to be something that he can ask for.
 bool hasRoomFor(Session& session, size_t bytes);
 
 }  // namespace realm

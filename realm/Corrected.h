@@ -31,7 +31,7 @@ inline void noLater(engine::Value& records, const std::string& name, int64_t lat
   if (records[name].whole() > latest) records.names()[name] = latest;
 }
 
-// What is used while it still works adds its time to the end that it has.
+// The new end of an effect that the player uses once more: if it still works, the time is added to what is left of it.
 inline int64_t prolonged(int64_t end, int64_t now, int64_t seconds) { return std::max(end, now) + seconds; }
 
 }  // namespace realm

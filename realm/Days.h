@@ -12,8 +12,8 @@ int64_t midnightOf(int64_t day);          // when it begins
 int64_t timeOn(int64_t day, int minute);  // when the clocks show it
 int64_t dayBegunAt(int64_t midnight);     // the day of that midnight, wherever the players are by now
 
-// Whether the present day, week or month is a later one than that which is known. If so, it is the known one from now
-// on. The next one stays known: a clock that was ahead has begun it.
+// Notes the `present` day, week or month as the `known` one, and gives whether it is a later one. But if `known` is the
+// next one already, it stays: a clock that was ahead has begun it.
 bool hasBegun(int64_t& known, int64_t present);
 
 }  // namespace realm

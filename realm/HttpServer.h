@@ -12,7 +12,7 @@
 #include "realm/Place.h"
 
 // Answers each path at a place with the text it is given, headers included, or with the rest of it for a visitor who
-// has its beginning. Whoever gets no text waits for ever.
+// has its beginning. Where the text is empty, the visitor waits for ever.
 class HttpServer {
  public:
   using Answer = std::function<std::string(const std::string& path)>;

@@ -22,7 +22,7 @@ class Paused {
   static std::vector<void (*)(Realm&, const Pause&)>& all();
 };
 
-void awake(Realm& realm);        // comes first in whatever happens
-void beginToPlay(Realm& realm);  // comes first when a player comes
+void awake(Realm& realm);        // called before each message and each beat: notices a pause
+void beginToPlay(Realm& realm);  // called first when a player comes: the first one ends a pause
 
 }  // namespace realm

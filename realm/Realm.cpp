@@ -30,7 +30,7 @@ namespace realm {
 namespace {
 
 constexpr size_t AT_ONCE = 64 << 10;        // bytes that others may make a player hear between two beats
-constexpr size_t LISTS_AT_ONCE = 16 << 10;  // of these, what may tell again how something is by now
+constexpr size_t LISTS_AT_ONCE = 16 << 10;  // of these, for what the next beat could tell as well: ByBeat.h
 
 constexpr auto EARLIER = ".earlier";  // the accounts as they were before they were saved last
 constexpr auto DAMAGED = ".damaged";  // there may be something in it still
@@ -63,8 +63,9 @@ Heard stageOf(Session& session) {
   return session.realm.players.contains(&session) ? Heard::IN_GAME : Heard::AFTER_LOGIN;
 }
 
-// Whatever is done with a text takes the longer, the longer it is, and everybody waits meanwhile. So it is measured
-// first: what players write on a page is the longest. A long list takes its time already while that is done.
+// Whatever is done with a text takes the longer, the longer it is, and everybody waits meanwhile. So texts are measured
+// first: what players write on a page is the longest. A message as a whole has a limit, too, for a long list takes its
+// time already while it is measured.
 bool isLong(const engine::Value& said) {
   return said.text().size() > LONGEST_NOTE || std::ranges::any_of(said.items(), isLong) ||
          std::ranges::any_of(said.names(), [](const auto& field) { return isLong(field.second); });
@@ -224,7 +225,8 @@ Realm::Realm(std::string file) : now([] { return int64_t(std::time(nullptr)); })
   saved_ = engine::writeJson(written());
 }
 
-// False for one that is damaged. Whoever has made no hero yet begins anew.
+// Reads the accounts of a file; false when it is damaged. Accounts without a hero are left out: their players begin
+// anew.
 bool Realm::load(const std::string& file) {
   std::error_code error;
   if (!std::filesystem::is_regular_file(file, error)) return true;
@@ -243,7 +245,7 @@ bool Realm::load(const std::string& file) {
 std::tm Realm::localTime() const { return localTimeAt(now()); }
 int64_t Realm::today() const { return dayAt(now()); }
 int64_t Realm::week() const {
-  constexpr int FIRST = 3;  // so many days after a Monday the first day of all was
+  constexpr int FIRST = 3;  // day 0, 1 January 1970, was so many days after a Monday
   return (today() + FIRST) / 7;
 }
 bool Realm::isToday(int64_t day) const { return day == today() || day == today() + 1; }
@@ -262,7 +264,7 @@ void Then::at(int64_t time) const {
   realm_.now = [time] { return time; };
 }
 
-// At the start, too, it may have been ahead until a moment ago.
+// The clock may have been ahead until a moment ago, also when the realm starts.
 void Realm::readClock() {
   const int64_t time = now();
   seconds_ += std::max<int64_t>(time - std::exchange(seen_, time), 0);

@@ -59,7 +59,7 @@ class Session {
     return *static_cast<T*>(there.get());
   }
 
-  // As Realm::run. What the player hears meanwhile is for himself; all else others make him hear.
+  // Like Realm::run, for this player: what he hears meanwhile he has caused himself, all else others make him hear.
   void run(const std::string& what, const std::function<void()>& answer);
   void hearTheRest();  // of what others have changed since the last beat
 
@@ -69,7 +69,7 @@ class Session {
  private:
   template <class...>
   friend class ByBeat;
-  // What each message tells of that may wait for the beat.
+  // The messages that may wait for the beat, and which thing the body of each tells of.
   static std::map<uint16_t, std::function<int64_t(const std::string& body)>>& byBeat();
   void tell(std::string body);
   std::shared_ptr<void>& keptAt(const void* key);
@@ -140,7 +140,7 @@ class Realm {
   bool isSaved = true;                    // or the accounts could not be written the last time
   // When heroes were made, by the address that they came from.
   std::map<std::string, std::vector<int64_t>> begunFrom;
-  std::map<std::string, std::vector<int64_t>> spoken;  // when somebody has just done so, by account and address
+  std::map<std::string, std::vector<int64_t>> spoken;  // when somebody has just said something, by account and address
 
  private:
   friend class Then;
@@ -152,9 +152,9 @@ class Realm {
   std::string file_, saved_;
   std::vector<std::string> damaged_;  // files that make room for what is saved next
   std::map<std::string, Account> accounts_;
-  bool isStill_ = false;                                  // the clock
-  int64_t seen_ = 0, seconds_ = 0;                        // on it, and since then
-  int64_t latest_ = std::numeric_limits<int64_t>::max();  // that it has shown since all was put right
+  bool isStill_ = false;                                  // whether the clock stands still
+  int64_t seen_ = 0, seconds_ = 0;                        // what it showed last, and the seconds counted so far
+  int64_t latest_ = std::numeric_limits<int64_t>::max();  // when it shows less, it was ahead: all is put right
   // What has gone wrong in this minute.
   struct {
     int64_t since = 0;

@@ -197,8 +197,8 @@ std::vector<Prize> restOfWeek(Session& session) {
   return rest;
 }
 
-// Before there were such letters, whoever played on after his week had seen it end. Whoever has been away since then
-// gets the rest like everybody else.
+// Older accounts do not know whether the rest of their first week was sent. A hero who has played since that week has
+// seen it end; one who has been away gets the rest by letter, like everybody else.
 const Beginning AWAY_AT_ITS_END(
     +[](Account& account) {
       Claims& claims = account.part<Claims>();

@@ -26,7 +26,7 @@ int starsOf(const Company& company) {
   return stars;
 }
 
-// The level that so many of them have reached.
+// The level that `MANY` orange pets have reached.
 int levelOfOrange(const Company& company) {
   constexpr int ORANGE = 5;
   constexpr size_t MANY = 3;

@@ -4,7 +4,7 @@
 
 namespace realm {
 
-// What players do and somebody counts. The answer that does it tells it; the tables name it as below.
+// What players do and somebody counts. The answer in which a player does it calls `tell`; the tables name it as below.
 enum class Deed {
   Battle,
   ArenaFight,

@@ -95,7 +95,7 @@ void sendCouple(Session& session) {
   session.send(G2C_HERO_INFO{{{"mateId", std::to_string(marriage.mate)}}});
   session.send(couple);
 }
-// Whose account was lost is married to nobody, also when he has begun anew.
+// Whether the hero's mate is gone: one whose account was lost is married to nobody, also when he has begun anew.
 bool isWidowed(Session& session) {
   const int64_t mate = session.part<Marriage>().mate;
   if (!mate || livesHere(mate)) return false;

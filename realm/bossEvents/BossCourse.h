@@ -47,7 +47,7 @@ struct BossRound {
   bool waits = false;  // for its monster
 };
 
-bool live(Realm& realm, BossEvent which);  // comes first in whatever happens; false: it is not held now
+bool live(Realm& realm, BossEvent which);  // called first: the event goes on up to now; false: it is not held
 BossCourse& eventOf(Realm& realm, BossEvent which);
 BossRound momentOf(BossEvent event, int64_t start, int64_t now);
 const CalendarRow& rowOf(BossEvent event);
@@ -59,7 +59,7 @@ const std::vector<Person>& othersIn(BossEvent event, int64_t start);            
 int64_t healthLeft(const BossCourse& event, const BossRound& moment, int64_t now);  // of the siege's monster
 void noteFalls(BossCourse& siege, int64_t now);  // before anybody is told of it: nobody may have looked for a while
 std::vector<BossRank> ranksOf(const BossCourse& event, BossEvent which, int64_t now);
-// Of the last one that is over: those who live here have fought there, though no player did.
+// The ranks of the last event that is over: those who live here have fought there, though no player did.
 const std::vector<BossRank>& lastRanksOf(Realm& realm, BossEvent which);
 // What each has taken from the siege's monster of that round.
 std::vector<BossRank> strikesOn(const BossCourse& event, const BossRound& moment, int64_t now);

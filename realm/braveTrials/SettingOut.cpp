@@ -79,7 +79,7 @@ void setOutTogether(Session& session, int door) {
   session.send(G2C_DRAGON_QUEST_TEAM_BEGIN{});
 }
 
-// Behind which his captain runs; 0: he is elsewhere, or nobody leads the hero.
+// The door behind which the hero's captain runs; 0: the captain is elsewhere, or nobody leads the hero.
 int doorAhead(Session& session) {
   Session* captain = captainOf(session);
   return captain && isIn(*captain, IN_TRIALS) ? captain->part<Trials>().run.hardnum : 0;

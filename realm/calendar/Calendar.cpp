@@ -59,7 +59,7 @@ const std::vector<SuccessBonus>& bonuses() {
   return rows;
 }
 
-// What a player has heard of: who comes later asks.
+// Which bonus times run, as the player knows. Of those that had begun before he came his client asks.
 struct Heard {
   explicit Heard(Session& session) {
     for (const SuccessBonus& bonus : bonuses()) running[bonus.index] = isBonusTime(session, bonus.index);

@@ -56,7 +56,7 @@ void give(Session& session, FightResult::CommonList& list, const std::vector<Pri
   std::ranges::copy(keep(session, prizes), std::back_inserter(list.itemList));
 }
 
-// Of battles that were cut off: he sees it as he comes back.
+// What battles that were cut off have given: the player sees it as he comes back.
 struct UnseenAwards {
   static constexpr auto NAME = "unseenAwards";
   std::vector<G2C_CAMPAIGN_AWARD> awards;

@@ -7,7 +7,7 @@
 namespace realm {
 
 const std::map<int, CampaignStage>& campaignStages();  // with the force itself of each enemy
-const CampaignStage& nearestStage(int stage);          // a table of others may lack what another one names
+const CampaignStage& nearestStage(int stage);          // a host's tables may name a stage that he has left out
 void musterEnemies(BattleRecord& record, const CampaignStage& stage);
 // What every victory there gives: experience, coins, and what lies about.
 void reward(Session& session, const CampaignStage& stage, FightResult::CommonList& list);

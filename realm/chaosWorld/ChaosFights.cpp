@@ -219,9 +219,8 @@ void winOver(Session& session, int64_t foe, int64_t time, FightResult::CommonLis
     win(session, list, finds[session.realm.random() % finds.size()], boss ? 2 * times : times);
 }
 
-// Who comes too late for a leader, `since` when he stood there, has beaten his robbers, unless friends were faster:
-// they have all that one of them has. The potion that the fight was paid for, when it had `begun`, may be at its end by
-// now.
+// A hero who comes too late for a leader has beaten only the robbers around him, unless it was a teammate who was
+// faster. `since` tells when that leader had come. The potion counts as it did when the fight had `begun`.
 FightResult settleRobbers(Session& session, const BattleRecord& record, int64_t foe, int64_t since, int64_t begun) {
   const ChaosHero& hero = session.part<ChaosHero>();
   FightResult result;

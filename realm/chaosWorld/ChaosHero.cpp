@@ -64,7 +64,7 @@ int refusal(Session& session, const RobberConfig* area, int kind, int room) {
   return session.part<Bag>().count(key.entry) < key.count ? RESULT_CHAOS_TOKENS : 0;
 }
 
-// The one who is too weak for it, or so strong that it would be too easy.
+// A member of the hero's team who is too weak for that area, or so strong that it would be too easy.
 std::optional<Person> misfit(Session& session, const RobberConfig& area) {
   for (Person& mate : matesOf(session))
     if (mate.level < area.level || mate.level > area.high) return std::move(mate);

@@ -37,7 +37,7 @@ inline constexpr int LONGEST_BANISHMENT = 30;  // minutes
 
 int peopleAround(Session& session);   // in the hero's room, himself included
 ChaosRoom& roomOf(Session& session);  // that the hero is in, with all who wait there for his revenge
-// Of all that he wins: so many times as much, now or at another moment.
+// How many times as much the hero wins at that moment, by his potion and by the double hour.
 int gainOf(Session& session, int64_t time);
 void tellChaos(Session& session);
 void leaveChaos(Session& session);

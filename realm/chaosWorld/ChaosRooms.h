@@ -42,7 +42,8 @@ struct ChaosRoom {
   ChaosDweller* find(int64_t id) { return findBy(dwellers, &ChaosDweller::id, id); }
   std::vector<int> taken() const;  // places
   void beat(bool boss, int64_t now);
-  // By a hero, who may come after his `friends`. False: others were faster, or he has done so before.
+  // A hero has beaten a leader. One who comes too late still counts when one of his `friends` was the faster one.
+  // False: somebody else was, or the hero has had this victory already.
   bool isBeatenBy(const Victory& victory, const std::vector<int64_t>& friends, int64_t now);
   void live(int64_t now);
 

@@ -24,8 +24,8 @@ namespace {
 
 constexpr int ITEM_LINK = 2, PET_LINK = 3;
 constexpr int64_t ANSWER_AFTER = 3;
-// Whatever they say lies over the roofs of the town for three minutes at least. So these hold for all of them and all
-// channels together, however many have something to say.
+// What those who live here say by themselves lies over the roofs of the town for three minutes at least. So these
+// pauses hold for all of them and all channels together.
 constexpr int64_t FIRST_WORD = 300, LONGEST_PAUSE = 1200, A_WHILE = 60;
 
 struct Saying {

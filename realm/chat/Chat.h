@@ -10,7 +10,7 @@ ChatLine lineOf(Session& session, int channel, std::string data);
 ChatLine lineOf(const Person& speaker, int channel, std::string data);
 // The pets and items in the hero's words are for all to see from now on.
 void noteShown(Session& session, std::string_view words);
-// To everybody who is in the line's channel with that player.
+// Everybody who is in the line's channel with the speaker; `say` sends it to them.
 std::vector<Session*> hearersOf(Session& speaker, const ChatLine& line);  // with himself
 void say(Session& session, const ChatLine& line);
 // Whatever players say, a realm keeps it in its memory and on its disk. So these talks have so many lines together, and
@@ -22,8 +22,8 @@ std::string answerOf(Session& session, const Person& speaker, const std::string&
 std::string sayingOf(std::string_view to, size_t lot = 0);
 // Whether the hero may speak there; he is told why not.
 bool maySpeak(Session& session, int channel);
-// Whether he has said too much just now, or his address to the same ones; he is told so. Else this line counts.
-// `reader` is the player or the group that he writes to.
+// Whether the hero has said too much just now, or all who play from his address have said too much to the same hearers;
+// he is told so. Else this line counts. `reader` is the player or the group that he writes to.
 bool isTired(Session& session, int channel, int64_t reader = 0);
 
 }  // namespace realm

@@ -46,8 +46,8 @@ class Pace {
     std::erase_if(realm.spoken, [](const auto& each) { return each.second.empty(); });
   }
 
-  // Nobody talks faster than people read, whatever his client lets through. It waits between two lines by itself, and
-  // longer in the channels; there is room for those that a bad line has held back and brings at once.
+  // Nobody talks faster than people read, whatever his client lets through. The client itself waits between two lines,
+  // and longer in the channels; there is room for lines that a bad connection has held back and brings at once.
   bool isTooFast() const { return justNow(*his_) >= most_; }
   // One address may be that of a whole school, which greets at once, or of one program that plays hundreds of heroes:
   // what they may say they share, so that none of them is drowned out by the others.
@@ -65,7 +65,8 @@ class Pace {
   static constexpr int64_t WHILE = 6, MINUTE = 60;  // seconds
   static constexpr size_t LINES = 4, LINES_IN_TALKS = 20, FAMILY = 3, SCHOOL = 120;
 
-  // However many greet, each is heard once. But new heroes anybody can begin as he likes.
+  // However many speak from one address, each of them is heard once. New heroes are not: anybody can begin as many as
+  // he likes.
   bool isUsedUp(size_t ofAll, size_t ofHome, size_t his) const {
     return ofHome >= ofAll && (isNew_ || his >= std::max<size_t>(ofAll / speakers_, 1));
   }

@@ -30,7 +30,7 @@ struct Clips {
   }
 };
 
-// Whoever is told more than his line carries fetches what he wants to hear.
+// A listener who has been sent too much just now gets no clip: his client fetches those that he wants to hear.
 void bring(Session& listener, const std::string& clip) {
   if (hasRoomFor(listener, clip.size())) listener.send(G2C_CHANNEL_VOICE{clip});
 }

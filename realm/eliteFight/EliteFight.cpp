@@ -45,7 +45,7 @@ EliteWar& warOf(Session& session, bool global) {
   EliteWars& wars = session.realm.common().part<EliteWars>();
   return global ? wars.abroad : wars.home;
 }
-// Comes first in whatever happens: fighters come and go then.
+// The war as it stands now. Whatever happens asks for it first, for fighters may have come and gone since.
 EliteWar& warOfNow(Session& session, bool global) {
   EliteWar& war = warOf(session, global);
   war.live(session.realm);

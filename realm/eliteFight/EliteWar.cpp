@@ -79,7 +79,7 @@ void EliteWar::live(Realm& realm) {
   start = nextStart(realm, calendar(global));
 }
 
-// At home all come. Across servers each one sends its best, and whoever has a hero comes along.
+// At home all legions take part. Across servers each server sends its best one, and the legions of heroes come along.
 std::vector<int64_t> EliteWar::entrants(Realm& realm) const {
   const std::set<int32_t> heroes = legionsOfPlayers(realm);
   std::vector<const Legion*> all;

@@ -37,7 +37,7 @@ bool mayHaveSkill(Session& session, int64_t id) {
   return piece && equipRules().legend(piece->entry)->equipStar == LEGEND_GRADES && piece->enhance_level >= SKILL_LEVEL;
 }
 
-// The best one waits, be it the one that has waited already.
+// The best skill waits for the player's answer, be it the one that has waited already.
 void refine(Session& session, int64_t id, int most) {
   if (!mayHaveSkill(session, id)) return;
   const auto gradeOf = [](const SpecialSkill& skill) {

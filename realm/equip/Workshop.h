@@ -9,7 +9,7 @@ namespace realm {
 
 const EquipRules& equipRules();
 void forge(ItemRecord& piece, int64_t seed);  // rolls what a new piece is worth
-// Of other gear, as far as that helps a pet beside legends.
+// The score of gear that is no legend gear: its quality alone counts.
 inline int plainScore(const ItemTemplate& item) { return item.isEquip() ? item.quality * 40 : 0; }
 // Nothing when the hero has no such piece of legend gear. Whatever is paid or gained may move the bag's items.
 const ItemRecord* legendPiece(Session& session, int64_t id);
@@ -22,7 +22,7 @@ bool doWork(Session& session, int64_t id, const Cost& cost, const std::function<
 // Whether the player adds a holy water of that kind; then it is part of the cost.
 bool addWater(Session& session, int64_t id, int entry, Cost& cost);
 
-// The weeks of the forge, by their flags.
+// Whether this week's activity favours the work with that flag. Only then `countWork` counts it.
 bool isWorkWeek(Session& session, std::string_view flag);
 void countWork(Session& session, const std::string& flag, int times = 1);
 

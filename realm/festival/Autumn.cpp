@@ -53,8 +53,8 @@ const Beat OTHERS(+[](Session& session) {
   if (becomes(session.kept<CakesTold>().minute, session.realm.now() / 60)) tellFestival(session, MOON);
 });
 
-// What goes beyond the most is a present. His client asks him before, unless it would take the last ones that he has:
-// of those only as many go as count.
+// Cakes beyond `MOST_CAKES` bring the player nothing: they are a present. His client asks him before he sends any,
+// unless these are the last that he has: of those only as many go as still count.
 const Answer SEND(+[](Session& session, const C2G_FESTIVAL_MIDAUTUMN_EXCHANGE& message) {
   const auto recipes = festivalRecipes(MOON);
   const auto time = celebrate(session, MOON);

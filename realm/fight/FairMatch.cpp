@@ -19,7 +19,8 @@ struct Brought {
   int standing = 0, pets = 0;  // at most as many as there are places
   int more = 0;                // what else there is: further reserves, and combined skills
 };
-// However many skills there are, and however often they may be used: such a battle is over before they are worth more.
+// Combined skills count once, however many there are and however often they may be used: such a battle is over before
+// they are worth more.
 Brought broughtBy(const BattleRecord& record, fightSide side) {
   int standing = 0, reserves = 0;
   for (const BattleFighter& fighter : record.fighters)
@@ -47,8 +48,9 @@ void makeEven(BattleRecord& record, fightSide side, double times = 1) {
 
 }  // namespace
 
-// They have formations, and pets that are equally strong: so they take a little less, and a player wins two of three
-// battles. Further reserves and combined skills are an advantage, but decide nothing by themselves.
+// Those who live here have formations, and pets that are equally strong. So theirs are a little weaker than the hero's,
+// and a player wins two of three battles. Further reserves and combined skills are an advantage, but decide nothing by
+// themselves.
 FairMatch fairMatch(const BattleRecord& record) {
   constexpr int SHARE = 90;  // per cent
   const Brought own = broughtBy(record, FIGHT_LEFT);

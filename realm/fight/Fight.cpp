@@ -26,7 +26,7 @@ namespace {
 
 constexpr int32_t AHEAD = 400;  // milliseconds that the client may know before it shows them
 
-// Of the battle under way, or of one whose result the player has not left yet.
+// What an account keeps of the battle under way, or of one whose result the player has not left yet.
 struct LastFight {
   static constexpr auto NAME = "lastFight";
   std::string cost;  // until it is settled
@@ -48,7 +48,7 @@ void turnRound(std::vector<BattleEvent>& events) {
     if (contains(OF_A_SIDE, event.what)) event.value = otherSide(fightSide(event.value));
 }
 
-// Those that its screen shows. Of what the hero has lost there is nothing.
+// The prizes that the screen of a result shows. Of what the hero has lost there is nothing.
 std::vector<Prize> prizesOf(const FightResult& result) {
   const FightResult::CommonList& common = result.commonList;
   const FieldPk& pk = result.pk;

@@ -9,7 +9,7 @@
 
 namespace realm {
 
-// Of a victory on the left: one less for each pet that fell there, but one at least.
+// The stars of a victory on the left: three, one less for each pet that fell there, but one at least.
 int starsOf(const BattleRecord& victory);
 FightResult::Player playerOf(const BattleLeader& leader);  // as the result screen shows him
 BattleRecord fightOut(BattleRecord begun);                 // that nobody watches
@@ -46,8 +46,8 @@ class FightCost {
   std::string name_;
 };
 void payStamina(Session& session, int stamina);  // for a battle
-// Of the fights that are `left`, those that were `paid` come last; and what the last fight has cost of them comes back
-// as such.
+// Takes `count` from the fights that are `left`; those that were `paid` for go last. `spent` notes how many of these
+// the last fight has cost, so that a count below 0 gives them back as paid ones.
 void spendFights(int count, int32_t& left, int32_t& paid, int32_t& spent);
 
 bool isFighting(Session& session);   // until the player has left the result

@@ -11,7 +11,8 @@ struct Company;
 BattleRecord musterPets(Session& session, const Lineups::Mode& lineup);
 
 std::vector<int32_t> strongestOf(Company& company);  // a lineup of them
-// His opponents are chosen by it: whoever comes with weak ones on purpose would else meet beginners.
+// How strong the hero's six best pets are. His opponents are chosen by it: whoever comes with weak ones on purpose
+// would else meet beginners.
 int bestForce(Session& session);
 
 }  // namespace realm

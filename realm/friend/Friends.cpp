@@ -249,7 +249,8 @@ const Answer AGREE(+[](Session& session, const C2G_APPLY_FRIEND_ADD_AGREE& messa
     session.result(RESULT_FRIEND_ADDED, {person->roleName});
 });
 
-// Who have blocked the hero, and were asked all the same: they seem to think about it as others do.
+// Those who have blocked the hero and whom he has asked all the same. He must not notice it: they seem to think about
+// it, as others do.
 struct Unheard {
   explicit Unheard(Session&) {}
   std::set<int64_t> by;

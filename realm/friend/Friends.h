@@ -16,9 +16,11 @@ bool isBlocked(Session& session, int64_t id);                // the hero does no
 bool refuseBlocked(Session& session, const Person& person);  // true, and the hero is told, when he has blocked him
 bool isBlockedBy(Session& session, int64_t id);              // the other way round
 
-// To all who talk with the hero: their voices go by names, and the old one may be somebody else's soon.
+// Tells the hero's new name to all who talk with him: voice messages find their reader by name, and the old one may be
+// somebody else's soon.
 void tellNewName(Session& session);
-// Who answers when he is there. False, and the hero knows why, when nobody gets to read it.
+// Writes to another player, or to somebody who lives here and answers once he is there. False, and the hero is told,
+// when he has blocked that reader.
 bool writeTo(Session& session, const Person& reader, const ChatLine& line);
 
 }  // namespace realm

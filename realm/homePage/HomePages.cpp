@@ -118,7 +118,7 @@ std::optional<Person> residentOf(Session& session, int64_t id) {
   return accountOf(session.realm, id).empty() ? personOf(session.realm, id) : std::nullopt;
 }
 
-// Nothing for somebody without a page. What is changed there is kept only when it was found for that.
+// Somebody's page; nothing: he has none. What is changed on it is kept only when it was found for CHANGING.
 enum class For { LOOKING, CHANGING };
 Page* find(Session& session, int64_t id, For use = For::CHANGING) {
   const std::optional<Person> person = residentOf(session, id);

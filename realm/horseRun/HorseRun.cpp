@@ -130,7 +130,7 @@ void giveBackStakes(Realm& realm, Race& race) {
     sendMail(realm, stake.account, MAIL_BET_BACK, {}, {{COINS, op::stake}});
 }
 
-// Comes first in whatever happens: one race after the other goes on by itself.
+// The race as it stands now. Whatever happens asks for it first, for one race after the other goes on by itself.
 Race& raceNow(Realm& realm) {
   Race& race = realm.common().part<Race>();
   if (const auto before = beforeItsTime(realm, CALENDAR)) {

@@ -50,8 +50,8 @@ void bless(BattleRecord& record, const InstanceRun& run) {
   }
 }
 
-// Monday begins a new run; what the hero wins then in the old one is still his. Whoever began together may go before
-// the slowest of them has won.
+// Monday begins a new run; what the hero wins then in the old one is still his. Whether he `beganAlone` is known from
+// the beginning, for his mates may have gone before he has won.
 FightResult settle(Session& session, const BattleRecord& record, InstanceRun then, bool beganAlone) {
   FightResult result;
   const Instance instance = then.instance;

@@ -48,7 +48,7 @@ const Stay ROOMS[]{{},
                    {&tellLeft<Instance::KnightCopy>}};  // by instance
 const Stay& roomOf(Instance instance) { return ROOMS[int(instance)]; }
 
-constexpr int MONDAY = 3;  // so many days after the beginning of a week the first day of all was
+constexpr int MONDAY = 3;  // day 0, 1 January 1970, was so many days after a Monday
 int daysLeft(const Realm& realm) { return 7 - int((realm.today() + MONDAY) % 7); }
 
 bool isOpen(const Realm& realm, Instance instance) {

@@ -37,7 +37,8 @@ struct LayerPassed {
   G2C_INSTANCE_PASS layer;
   std::vector<Prize> first;  // for the first player of the server
 };
-// Something when it was the last one of its layer. The hero has his rewards then, and is still to be told.
+// Gives the layer that is passed when this was its last wave. The hero has the rewards then, and `tellPassed` tells
+// him.
 std::optional<LayerPassed> passWave(Session& session, InstanceRun& run, bool isAlone);
 void tellPassed(Session& session, const LayerPassed& passed);
 std::vector<Prize> firstPrizes(Session& session, const InstanceRun& run);  // none when others were here before

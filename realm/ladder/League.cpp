@@ -75,8 +75,8 @@ struct Room {
   std::optional<Person> target;
 };
 
-// Those who live here are as good as they are strong, and some have had luck. Whom one of them meets is somebody who
-// has come as far: nobody begins against a master.
+// Those who live here have points by their strength, and some by luck. They earn them through the season, as heroes do:
+// nobody begins against a master.
 int pointsOf(const Realm& realm, const Person& person) {
   constexpr int CLIMBS = 28;  // days of a season, in which all begin anew
   const int most = person.level * person.level / 5 + int(person.roleId % 90);

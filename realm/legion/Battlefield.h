@@ -48,8 +48,8 @@ class Battlefield {
 
   int64_t restsUntil(int64_t id) const;  // 0: he stands
   void fall(const Realm& realm, int64_t id, int64_t seconds = DEATH);
-  // One of so many heroes has beaten this one. Another player lies down at the end of his own battle, and may have got
-  // up again since.
+  // One of so many heroes has beaten this fighter, who lies down if he lives here. Another player does so at the end of
+  // his own battle, and may have got up again since.
   void beat(const Realm& realm, int64_t id, size_t heroes);
   void rise(int64_t id);
 

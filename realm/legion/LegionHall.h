@@ -40,12 +40,12 @@ std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion);
 size_t countMembers(Session& session, const Legion& legion);  // without asking how strong each of them is
 int jobOf(Session& session);      // in his legion, one of opFactionOfficeOptions; 0: he is in none
 bool isLeader(Session& session);  // of his legion
-// He has come to his legion within a day, and other players have been there for longer: they decide for it, or anybody
-// could join for a moment at their cost.
+// Whether the hero has come to his legion within a day, while other players have been there for longer. Then they
+// decide for it, or anybody could join for a moment at their cost.
 bool isGuest(Session& session);
 void sendPost(Session& session);                                      // what he is there
 std::vector<Session*> playersOf(Realm& realm, const Legion& legion);  // who play now
-// All of them, and whoever has just been there, as soon as he comes back.
+// Tells all players of a legion, and one who has just been there as soon as he comes back.
 void tellLegion(Realm& realm, int legion, int result, const std::vector<std::string>& arguments);
 std::set<int32_t> legionsOfPlayers(Realm& realm);
 void fund(Session& session, int amount);  // by the hero, for his legion

@@ -162,7 +162,7 @@ void giveOut(Session& session, const std::vector<CampPrize>& prizes, FightResult
   }
 }
 
-// Of a day that has ended meanwhile nothing is left to be written on, but its prizes are his.
+// When the day has ended meanwhile, the battle is noted nowhere, but its prizes are the hero's.
 FightResult settle(Session& session, const BattleRecord& record, int camp, CampFights then) {
   FightResult result;
   const Legion* legion = legionOf(session);

@@ -15,7 +15,7 @@ namespace {
 
 using op = opLegionWar;
 constexpr int HOME_LEGIONS = 16, ALL_LEGIONS = 32, OF_EACH_SERVER = 2, WARRIORS = 12;
-constexpr int32_t FINAL = 2;  // as deep in the tree
+constexpr int32_t FINAL = 2;  // the level of the tree on which two are left
 
 int64_t dayFrom(int64_t start) {
   const std::tm clock = localTimeAt(start);
@@ -67,7 +67,7 @@ void LegionWar::live(Realm& realm) {
   start = firstRound(realm, global);
 }
 
-// At home all come. Across servers each one sends its two best, and whoever has a hero comes first.
+// At home all legions take part. Across servers each server sends two: those of heroes first, then the best.
 std::vector<int64_t> LegionWar::entrants(Realm& realm) const {
   const std::set<int32_t> heroes = legionsOfPlayers(realm);
   std::vector<const Legion*> all;

@@ -22,7 +22,7 @@ namespace {
 using op = opLightTemple;
 constexpr int AROUND = 10, NEWS_EVERY = 3, FOUND_AFTER = 150;  // seconds, about
 
-// Those who live here, when they have been robbed: whoever comes in that wave, they hold nothing any more.
+// Those who live here and were robbed. They hold nothing for the rest of that wave, whichever hero comes next.
 struct Temple {
   static constexpr auto NAME = "templeOfLight";
   struct Robbed {

@@ -35,8 +35,8 @@ std::vector<int32_t> placeable(Session& session, std::vector<int32_t> wanted, si
 
 void chooseLineup(Session& session, BattleQueueType mode, const std::vector<int32_t>& pets);
 
-// Whoever has chosen no pets for a mode fights with those that he knows best, and goes on doing so. Their reserves and
-// combined skills come along.
+// A player who has chosen no pets for a mode fights there with the campaign's lineup, also when he changes that one
+// later. Its reserves and combined skills come along.
 void lendLineup(Session& session, BattleQueueType mode);
 void noteHelp(Session& session, BattleQueueType mode);  // he has chosen other reserves or skills for it
 

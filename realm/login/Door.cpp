@@ -24,7 +24,7 @@ const Answer INVITATION(
     },
     Heard::AT_ONCE);
 
-// Where a hero was begun: whoever begins one after the other goes with all of them.
+// The address from which a hero was begun. Somebody who begins one hero after the other is put out with all of them.
 struct Origin {
   static constexpr auto NAME = "birthplace";
   std::string address;
@@ -39,7 +39,7 @@ bool isNamed(const Realm& realm, Account& account, const std::string& from) {
 
 void tellHost(const std::string& what) { engine::log(engine::LogLevel::Warning, what); }
 
-// A slip in the file would keep out nobody, and he would not know.
+// Tells the host whom he has put out: a slip in his file would keep out nobody, and he would not know.
 void tellWhoIsOut(Realm& realm) {
   std::string names;
   for (auto& [name, account] : realm.accounts())

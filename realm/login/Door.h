@@ -14,7 +14,8 @@ std::string invitationIn(std::string_view typed);           // whatever blanks a
 std::vector<std::string> outIn(std::string_view settings);  // who has a line there: heroes and addresses
 
 bool isInvited(Session& session);
-// With that account, for good: he or his address is named there, or the one where the hero was begun.
+// Whether the host has put out the player with that account: he named the hero, the player's address, or the one from
+// which the hero was begun.
 bool isOut(Session& session, Account& account);
 bool isPutOut(Realm& realm, int64_t hero);  // wherever he comes from
 void noteOrigin(Session& session);          // a hero begins

@@ -30,7 +30,8 @@ void sendRoles(Session& session) {
   session.send(list);
 }
 
-// Whoever first came with a secret keeps the account. So nobody brings the first one whom the host has not invited.
+// An account belongs to whoever first came to it with a secret, and this is its hash. While it has none, only somebody
+// whom the host has invited may come.
 struct Key {
   static constexpr auto NAME = "key";
   std::string hash;

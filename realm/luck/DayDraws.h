@@ -5,7 +5,7 @@
 
 namespace realm {
 
-// Of a game whose record counts them all, not the free ones alone.
+// How often the player has drawn today, in a game whose record counts all draws and not the free ones alone.
 inline int drawsToday(Session& session, const LuckGame& game) {
   freeDraws(session, game);  // a new day begins with none
   return int(session.part<Hero>().saveRecord[game.record].whole());

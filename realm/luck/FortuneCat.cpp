@@ -13,7 +13,7 @@ constexpr int WIN_EVERY = 1200;  // seconds between two strangers who win
 const LuckTerms TERMS(
     FORTUNE_CAT, +[](LuckRun& run) { run.tiers = catTiers(); });
 
-// Players know servers by it, too: the first is "1".
+// The number of a server, by which players know it as well: the first is "1".
 std::string numberOf(const std::string& server) {
   int before = 0;
   while (!serverName(before).empty() && serverName(before) != server) ++before;

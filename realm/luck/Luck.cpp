@@ -37,7 +37,7 @@ struct KnownGames {
   std::vector<std::string> keys;
 };
 
-// Of now, or the next one.
+// The run of a game that is on now, or its next one.
 std::optional<LuckRun> runOf(Session& session, const LuckGame& game) {
   const int64_t today = session.realm.today();
   const int64_t age = today - firstDayOf(session.realm, *session.account) - game.from;

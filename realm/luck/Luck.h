@@ -23,14 +23,14 @@ struct LuckTerms {
 std::optional<LuckRun> luckRun(Session& session, std::string_view game);  // without terms; nothing while it is off
 // Its rules, when the player may play now; otherwise he is told why not.
 const LuckGame* mayPlay(Session& session, std::string_view game);
-const LuckGame* mayDraw(Session& session, std::string_view game);  // and there is something on the board of its name
-int freeDraws(Session& session, const LuckGame& game);             // that are left today
+const LuckGame* mayDraw(Session& session, std::string_view game);      // the same, and its board has prizes
+int freeDraws(Session& session, const LuckGame& game);                 // that are left today
 bool payDraws(Session& session, const LuckGame& game, int draws = 1);  // the free ones first; false: he is told
 
 std::vector<Prize> drawFrom(Session& session, std::string_view board, int draws = 1);
 // Pays for so many draws of a game and makes them; none when the player was refused.
 std::vector<Prize> playBoard(Session& session, std::string_view game, int draws);
-// Without a word, as the client tells of them in its own time.
+// The player gets what he has drawn without a word: his client shows it in its own time.
 void keepDrawn(Session& session, const std::vector<Prize>& prizes);
 // A client turns its wheel first, and then says C2G_LUCK_READ. Whoever is cut off before reads at his return what he
 // has drawn last.

@@ -42,7 +42,7 @@ void sendBoxes(Session& session) {
 
 const Asked<C2G_LUCKY_CANDY_QUERY> QUERY(&sendBoxes);
 
-// At which opening: each has its chance, and the last one holds it.
+// At which opening somebody has found that prize: each has its chance, and the last one surely holds it.
 int32_t openings(const LuckPrize& prize, std::mt19937& dice) {
   const LuckyBox& box = *findBy(luckyBoxes(), &LuckyBox::entry, prize.entry);
   int times = 1;

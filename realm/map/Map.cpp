@@ -95,7 +95,7 @@ void fillWithPlayers(Session& session, std::vector<MapPerson>& there) {
 }
 const MapLife PLAYERS(MapConfig::TOWN, &fillWithPlayers);
 
-// In the town only other players do; elsewhere those who live here, too.
+// Shows the hero who comes and goes: in the town only other players do, elsewhere those who live here, too.
 const Beat COME_AND_GO(+[](Session& session) {
   const bool isAlone = session.realm.players.size() == 1;
   const bool wasAlone = std::exchange(session.kept<Place>().isAlone, isAlone);

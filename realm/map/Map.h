@@ -54,7 +54,7 @@ int mapOf(Session& session);                          // where the hero is
 std::vector<Session*> playersHere(Session& session);  // the others who are there
 std::multiset<int64_t> foughtHere(Session& session);  // whom they fight
 MapPerson asMapPerson(const Person& person);          // without a place, and doing nothing
-// One of them as they see him, at a place of his own below `top`.
+// A player as the others on his map see him, at a place of his own below `top`.
 MapPerson standing(Session& player, int32_t top = 0, int32_t height = 1);
 void enterMap(Session& session, int map);  // he stands at its entrance, and sees who is there
 void sendPeople(Session& session);         // who stand on the hero's map, and what they do

@@ -8,7 +8,7 @@
 namespace realm {
 
 int serverOf(const Person& person);
-WarQueue bareQueue(Realm& realm, int64_t id);  // somebody without a queue there
+WarQueue bareQueue(Realm& realm, int64_t id);  // tells who somebody is, where no queue of his stands
 
 // A queue of the hero's with what it takes along from his war base, without the pets that are out already. Nothing: he
 // has been told why not.
@@ -17,7 +17,7 @@ void comeHome(Session& session, const WarQueue& queue);
 // After a fight: half of the fallen soldiers can be healed.
 void countLosses(Realm& realm, const std::vector<WarQueue>& before, const std::vector<WarQueue>& after);
 
-// A queue as strong as one of that level usually is; 0: nobody's, who only guard a place.
+// A queue as strong as one of that level usually is: that person's, or without one the guards of a place.
 WarQueue garrisonOf(const Person* person, int level, uint32_t seed, int64_t now);
 
 }  // namespace realm

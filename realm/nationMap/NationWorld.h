@@ -82,7 +82,7 @@ class NationWorld {
   void recall(Realm& realm, Hold& hold, int64_t hero);
   void leaveLegion(Realm& realm, int64_t hero, int legion);  // he and his old mates defend each other's land no more
   void fitIn(Realm& realm, const WarPoint& point);           // whoever has no place there any more comes home
-  std::vector<March> massAttacks(Realm& realm) const;        // that the hero's neighbours gather, and those of heroes
+  std::vector<March> massAttacks(Realm& realm) const;        // that gather now: those of heroes, and of others here
 
  private:
   static std::vector<WarQueue> garrisonAt(const WarPoint& point, const NationHolder& holder, int64_t time);

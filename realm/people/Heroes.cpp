@@ -84,7 +84,7 @@ Person heroOf(Realm& realm, const std::string& account) {
   person.factionName = legionName(hero.faction);
   Session* playing = sessionOf(realm, account);
   person.isOnline = playing;
-  person.leads = playing && (leadsTeam(*playing) || captainOf(*playing));  // whom a member asks for them
+  person.leads = playing && (leadsTeam(*playing) || captainOf(*playing));  // a member hands a wish on to his captain
   person.honour = own.part<EarnedHonour>().honour;
   person.lineup = own.part<Lineups>().of(BattleQueueType::Campaign).pets;
   person.combateForce = own.part<Company>().strengthOf(person.lineup);

@@ -27,7 +27,7 @@ inline bool isResident(int64_t id) { return residentsAtFirst().contains(id); }
 bool livesHere(int64_t id);  // a resident or a stranger: nobody plays him
 const Person& anyResident(Realm& realm, size_t lot);
 void liveOn(Realm& realm);                  // once a day
-void growUp(Realm& realm, Person& person);  // as far as they have: somebody as he was at first
+void growUp(Realm& realm, Person& person);  // makes somebody as he was at first what he is today
 
 // While this is there, those who live here are as they were on the day of that time. Nobody may have looked at a
 // contest until long after its end: it is still decided by the people of its own day.

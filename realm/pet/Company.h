@@ -25,8 +25,8 @@ const std::map<int, PetTemplate>& petTemplates();
 const std::vector<PetTemplate>& usualPets();  // those that players meet all year
 inline const PetTemplate& anyPet(std::mt19937& dice) { return usualPets()[dice() % usualPets().size()]; }
 PetRecord newPet(const PetTemplate& pet, int level);
-void join(Session& session, const PetTemplate& pet, int level = 1);    // it leaves a charm where one like it lives
-bool takeIn(Session& session, const PetTemplate& pet, int level = 1);  // without a word; false: it has left its charm
+void join(Session& session, const PetTemplate& pet, int level = 1);    // a hero who has such a pet gets its charm
+bool takeIn(Session& session, const PetTemplate& pet, int level = 1);  // without a word; false: he got its charm
 void grow(PetRecord& pet, int experience, int heroLevel);              // no pet rises above its hero
 bool teachHero(Session& session, int experience);  // pets that have learnt all they could rise with him: true
 void sendPets(Session& session);                   // everything, with the strength that gear and others add

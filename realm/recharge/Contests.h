@@ -7,7 +7,8 @@ namespace realm {
 
 // Whether players of all servers compete in an offer for who buys, or spends, the most diamonds.
 bool isContest(const std::string& key);
-// As they stand now, or stood at its end: the players of this realm, and the others.
+// Gives each place of a contest to whoever holds it now, or held it at its end: one of these players of the realm, or
+// another.
 void rankPlayers(Realm& realm, RechargeOffer& contest, std::vector<RechargeOffer::Place> players);
 std::vector<Prize> wonIn(const RechargeOffer& contest, int64_t roleId);
 

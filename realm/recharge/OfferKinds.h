@@ -13,7 +13,7 @@ struct OfferKind {
   bool daily = false;                                // counts anew each day
   bool byMail = false;                               // its prizes need no claim
 };
-void ofTheDay(RechargeOffer& offer, int diamonds);   // opens so where each tier is for one day
+void ofTheDay(RechargeOffer& offer, int diamonds);   // how offers `open` whose tiers are for a day each
 const OfferKind* offerKind(const std::string& key);  // nothing for what counts no diamonds
 
 struct OfferRow {

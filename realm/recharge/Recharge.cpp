@@ -131,7 +131,7 @@ std::vector<RechargeOffer::Place> contestants(Realm& realm, const std::string& a
 
 // --- what is offered
 
-// From which the days of contests count: they are held for all players at once.
+// The day from which those of contests count: they are held for all players at once.
 int64_t openedOn(Realm& realm) {
   int64_t& first = realm.common().part<Opened>().day;
   if (first > realm.today())

@@ -16,9 +16,9 @@ struct RelicTroop {
 RelicTroop defendersOf(Realm& realm, int64_t player);             // of his mine
 std::vector<RelicTroop> helpersOf(Realm& realm, int64_t player);  // the largest number first
 
-// Against whoever is in the mine now. Those behind the first step in where pets have fallen.
+// The hero's attack on whoever is in the mine now. Those behind the first step in where pets have fallen.
 BattleRecord musterAttack(Session& session, const RelicHold& hold, const std::vector<int32_t>& fightList);
-// By somebody whom the clock sends, upon a hero's mine.
+// The attack of somebody whom the clock sends upon a hero's mine.
 BattleRecord musterRaid(Realm& realm, const RelicHold& hold, const Person& raider);
 
 }  // namespace realm

@@ -90,7 +90,7 @@ std::vector<int64_t> relicCallersOf(Session& helper, const RelicHold& thief) {
   return callers;
 }
 
-// What is not for him he is not asked about.
+// Tells the player which thief his friends have called him to chase from that mine; 0: none.
 void tellRelicCallers(Session& session, const RelicPlace& place) {
   const RelicHold hold = relicHoldAt(session.realm, place, session.realm.now());
   session.send(G2C_RELIC_MINE_CALLED{place, relicCallersOf(session, hold).empty() ? 0 : hold.who});

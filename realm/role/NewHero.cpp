@@ -8,7 +8,7 @@
 namespace realm {
 namespace {
 
-constexpr int STARTERS[] = {102, 106, 112, 118};  // pets that nobody has heard of yet
+constexpr int STARTERS[] = {102, 106, 112, 118};
 constexpr int SWORD = 1001;
 
 const Beginning COMPANY(+[](Company& company) {

@@ -284,7 +284,7 @@ void followResident(Session& session, Team& team) {
   const TeamActivity* activity = activityOf(team);
   const bool isCalled = plan.isReady(team.members.front()) && !plan.asked.contains(self);
   if (isCalled && activity && wordOf(session.realm, team, self) == TeamWord::None)
-    ask(session, *activity, session);  // for no player is the captain
+    ask(session, *activity, session);  // no player is the captain: the hero's own session stands in for one
   if (bringResident(session, team)) return;
   if (!activity || !plan.isReady(self) || session.realm.seconds() < plan.spokenAt + UNTIL_BEGIN) return;
   plan.takeBack(self);

@@ -4,6 +4,6 @@
 
 namespace realm {
 
-bool raiseTeamSkill(Session& session, int field);  // false for what is none of them
+bool raiseTeamSkill(Session& session, int field);  // false: no such skill
 
 }  // namespace realm

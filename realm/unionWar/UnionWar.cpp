@@ -76,8 +76,8 @@ void UnionWar::live(Realm& realm) {
   if (realm.now() >= start + plan.length()) prepareNext();
 }
 
-// At home all come, and everybody meets somebody like him: if they are an odd number, so does a guest of another
-// server. Across servers each one sends a single alliance: here the last champion.
+// At home all alliances take part, and each meets one like itself: if they are an odd number, a guest of another server
+// joins them. Across servers each server sends a single alliance: this one its last champion.
 std::vector<UnionSide> UnionWar::entrants(Realm& realm) const {
   const int32_t last = realm.common().part<UnionWars>().home.champion, own = last ? last : FIRST_ALLIANCE;
   std::vector<UnionSide> all;

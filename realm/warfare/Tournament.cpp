@@ -240,7 +240,7 @@ BattleRecord Tournament::muster(Realm& realm, int64_t side, int64_t leader) cons
     if (!heroes.empty()) bringMates(realm, record, heroes, queue);
     bringWounds(record, entry->wounds);
     heroes.insert(heroes.begin(), leader);
-    // They may be away, or too slow to choose others.
+    // The players may be away, or too slow to choose other pets.
     if (!hasPets(record)) record = musterOthers(realm, heroes, entry->wounds);
   } else {
     musterPerson(record, FIGHT_LEFT, neighbours(realm, side));
@@ -403,7 +403,8 @@ bool Tournament::invites(int64_t hero) const {
 
 Tournament& tournamentOf(Realm& realm, WarfareKind kind) {
   Tournaments& all = realm.common().part<Tournaments>();
-  // That of all servers is drawn from the last one at home before it, also when nobody has looked at either for weeks.
+  // The tournament of all servers is drawn from the last one at home before it, also when nobody has looked at either
+  // for weeks.
   if (all.global.begins() < all.solo.begins()) all.global.live(realm);
   all.solo.live(realm);
   Tournament& tournament = all.of(kind);

@@ -57,7 +57,7 @@ class Tournament {
   void withdraw(int64_t side);
   std::vector<int64_t> sides(Realm& realm) const;       // the strongest first
   std::vector<int64_t> favourites(Realm& realm) const;  // on whom people bet
-  // As it is signed up now, or as it was in the last tournament.
+  // The members of a side as it is signed up now, or as it was in the last tournament.
   std::vector<Person> members(Realm& realm, int64_t side, bool ofLast = false) const;
   int64_t force(Realm& realm, int64_t side, bool ofLast = false) const;  // for the lists and the bets
   bool isIn(int64_t side) const;                                         // nobody has beaten it yet
@@ -66,7 +66,7 @@ class Tournament {
   // --- the match under way
   const Match* matchOf(int64_t side) const;
   int64_t opponentOf(int64_t side) const;
-  // As it comes to this game, at the left. A team is as it has signed up, and one of its members leads it.
+  // A side as it comes to this game, at the left. A team is as it has signed up, and one of its members leads it.
   BattleRecord muster(Realm& realm, int64_t side, int64_t leader) const;
   // A side has fought its game itself. False when the others have gone on without it.
   bool note(Realm& realm, int64_t side, const WarfareState& when, const BattleRecord& record);

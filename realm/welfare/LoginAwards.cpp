@@ -34,8 +34,8 @@ struct LoginDays {
 };
 struct Logins : LoginDays {
   static constexpr auto NAME = "logins";
-  LoginDays before;    // he was away: or the clock has leapt ahead, and will be put right
-  int64_t backOn = 0;  // the day after that
+  LoginDays before;    // as it was when he came back: perhaps only the clock has leapt ahead, and will be put right
+  int64_t backOn = 0;  // the day on which he came back
   FIELDS(lastDay, run, count, taken, returnedOn, takenOn, returnsTaken, before, backOn)
 };
 const Corrected AHEAD(+[](Logins& logins, int64_t now) {
