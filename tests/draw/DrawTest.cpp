@@ -208,7 +208,7 @@ TEST_F(DrawTest, ListedPicturesComeFromTheirFileElseArePainted) {
   EXPECT_EQ(cornersOf(pictures.page(drawn.page), drawn.x, drawn.y, drawn.w, drawn.h), (Four{RED, BLUE, WHITE, 0}));
   EXPECT_EQ(pictures.area("painted")->motif, "head");
   pictures.region("nobody");
-  EXPECT_FALSE(pictures.area("nobody"));  // painting proves nothing
+  EXPECT_FALSE(pictures.area("nobody"));  // that it is painted puts it into no list
 }
 
 TEST_F(DrawTest, FullPagesAreEmptiedAndMadeAgain) {
@@ -227,7 +227,7 @@ TEST_F(DrawTest, FullPagesAreEmptiedAndMadeAgain) {
   EXPECT_EQ(pictures.add({3000, 1, std::vector<uint32_t>(3000)}).w, 0);
 }
 
-// They would show a piece of another picture, or what lies behind the end of a page.
+// Else they would show a piece of another picture, or what lies behind the end of a page.
 TEST_F(DrawTest, PicturesForWhichThereIsNoRoomStayClear) {
   list.greyOf = [this](Region region) { return pictures.greyOf(region); };
   pictures.renew();

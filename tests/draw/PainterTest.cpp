@@ -6,7 +6,7 @@ using namespace engine;
 
 namespace {
 
-// It is only a faster way to paint that shape.
+// `oval` is only a faster way to paint an ellipse.
 TEST(Painter, AnOvalIsAnEllipse) {
   struct Case {
     Point middle;

@@ -168,7 +168,7 @@ TEST_F(PaintersTest, WhatIsInSightOutlastsFullPages) {
   EXPECT_EQ(timesPainted, 3) << "the other one was not seen meanwhile";
 }
 
-// It waits for a file that cannot be read, and for what is painted in its place.
+// The real art waits behind a file that cannot be read, and behind what is painted in place of that one.
 TEST_F(PaintersTest, RealArtThatIsLateIsPaintedMeanwhile) {
   test.engine.files.addSearchPath(test.folder.path);
   const std::string real = test.folder.path + "real.png";

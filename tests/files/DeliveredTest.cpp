@@ -287,7 +287,8 @@ struct DeliveredTest : testing::Test, TestEngine {
   int files_ = 0;
 };
 
-// Each letter alone is as modest as any. The ways out of a realm are written in the host's words, too.
+// Each letter of such a font alone is as modest as any. But a long text is not, and a host also writes the question
+// with which a player leaves his realm.
 TEST_F(DeliveredTest, AFontThatMakesHundredsOfLettersOfOneIsLeftOut) {
   const std::string words = "Leave the game? "s * 8'000;
   const Font& font = engine.fonts.named("ht_24_cc");

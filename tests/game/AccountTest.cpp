@@ -213,7 +213,8 @@ TEST(Account, PlaysWhereItHasPlayedLast) {
   EXPECT_EQ(lastAccount(), "") << "a friend's realm does not know it";
 }
 
-// One realm stands for all servers here, so one secret has to open his hero on each of them, as those from before do.
+// One realm stands for all servers here. So one secret has to open the hero on each of them, and is kept by address
+// alone, as older versions did.
 void letVisit(story::Player& player) {
   player.engine.files.write(player.engine.files.writable() + "accounts.json",
                             R"({"realm": {"sample": "known"}, "elsewhere": {"sample": "known"}})");
@@ -264,7 +265,7 @@ TEST(Account, PlaysOnNoRealmThatHasBecomeAnotherVersion) {
   }
 }
 
-// Whoever has changed his texts would let him agree to anything.
+// A host who has changed the player's texts could let him agree to anything.
 TEST(Account, IsNotOpenedWithFilesOfAnotherHost) {
   const TestFolder folder;
   story::Player player(engine::dataFolder(), folder.path);
@@ -310,7 +311,8 @@ TEST(Account, IsFoundThoughAnotherOneIsCalledNearlySo) {
   EXPECT_FALSE(player.isShown("ConfirmFrame")) << "nothing was refused in the end";
 }
 
-// A guest has typed a line without its word, or an older one, and may have slipped in his name.
+// A guest who is refused has typed the host's line without its word, or an older one, or has slipped in his name. So he
+// reads that name, and what to ask his host for.
 TEST(Account, IsBegunWithTheInvitationOfTheHost) {
   const TestFolder folder;
   story::Player player(engine::dataFolder(), folder.path);

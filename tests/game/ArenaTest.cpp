@@ -174,7 +174,7 @@ TEST_F(ArenaTest, AFightIsRefusedWithoutATurnOrARest) {
   EXPECT_EQ(refusal(), RESULT_ARENA_TIRED);
   now += DAY;
   EXPECT_EQ(arena().fights.times, ARENA_FIGHTS);
-  EXPECT_EQ(refusal(), RESULT_ARENA_DAY);  // and the points of his rank
+  EXPECT_EQ(refusal(), RESULT_ARENA_DAY);  // the new day also brings the points of his rank
 }
 
 TEST_F(ArenaTest, EachMidnightGivesThePointsOfTheRankHoweverLongTheHeroIsAway) {

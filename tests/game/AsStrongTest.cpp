@@ -29,7 +29,7 @@ struct AsStrong : TeamOfNeighbours {
     now = realm::tournamentOf(realm, WARFARE_SOLO).begins() + realm::WEEK - 2 * ConfigWuDou::closing;
     hazel.send(C2G_WUDOU_APPLY{});
   }
-  // By who tells it.
+  // How strong Hazel is, by who tells it.
   std::map<std::string, int> told() {
     pass(2);  // the realm tells other players a moment later
     std::map<std::string, int> all;

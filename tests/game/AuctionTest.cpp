@@ -66,7 +66,8 @@ struct AuctionTest : testing::Test {
     send(name, C2G_AUCTION_ITEM_PRIZE{auction.uId, raises, steps, auction.curPrize});
   }
 
-  // Everything of a kind that there is, wherever it lies. The others may owe it.
+  // Everything of a kind that there is, wherever it lies. What those who live here have gained counts, too, and is
+  // below 0 where they have given more.
   int64_t all(int entry) {
     int64_t count = 0;
     for (const char* name : PLAYERS) {

@@ -298,7 +298,7 @@ TEST(BattleTest, TrainedCombinedSkillsHarmNobodyAmongEquals) {
   EXPECT_LT(won, 160) << "nor do they decide by themselves";
 }
 
-// Its table may come from anybody.
+// A delivered skill table may ask for endless hits.
 TEST(BattleTest, NoSkillStrikesForEver) {
   Field field;
   field.fill(FIGHT_LEFT);
@@ -306,7 +306,8 @@ TEST(BattleTest, NoSkillStrikesForEver) {
   EXPECT_LT(field.after({.Id = 97, .hits = std::numeric_limits<int>::max()}).events.size(), 1000u);
 }
 
-// A blow may outlast the time limit, and nobody asks for more than that. The healthier side wins.
+// A battle is over at its time limit, even in the middle of a blow: a client asks for no more time than that. The
+// healthier side wins.
 TEST(BattleTest, TheLimitEndsABattle) {
   for (uint32_t seed = 0; seed < 20; ++seed) {
     const fightSide healthy = seed % 2 ? FIGHT_LEFT : FIGHT_RIGHT;

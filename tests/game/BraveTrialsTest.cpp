@@ -6,7 +6,7 @@
 
 namespace {
 
-// As often as it counts, the hero has two of its three gifts already.
+// The hero has two of the lamp's three gifts already, as often as they count.
 TEST(BraveTrials, ALampGivesWhatStillHelps) {
   Player player;
   const auto run = engine::readJson(R"({"runs": true, "run": {"currentevent": "lamp", "state":

@@ -43,7 +43,7 @@ struct ChaosWorldTest : testing::Test, Player {
     send(C2G_FIGHT_LEAVE{});
     return last<G2C_FIGHT_RESULT>().param;
   }
-  // Players are matched: only heaven makes one of them weaker.
+  // Players meet as equals, however strong their pets are: only heaven's wrath makes one of them weaker.
   void makeStrong(bool strong) {
     for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = strong ? 90'000 : 1000;
     chaos().wrathUntil = strong ? 0 : now + 2 * HOUR;

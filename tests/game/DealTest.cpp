@@ -162,7 +162,7 @@ TEST_F(DealTest, EquipmentIsSoldByThePieceForWhatItsQualityIsWorth) {
   EXPECT_FALSE(player.isShown("DealItemFrame/moneyFrame"));
   press("sure_btn");
   player.press("ConfirmFrame/ok");
-  player.press("ConfirmFrame/ok");  // a pet could use it
+  player.press("ConfirmFrame/ok");  // the second question: a pet could use the sword
   EXPECT_EQ(chosen, std::vector{1});
 }
 

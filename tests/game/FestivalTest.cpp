@@ -175,7 +175,7 @@ TEST(CardBoard, HasEachFaceTwiceAndTurnsTheLastPairByItself) {
   EXPECT_EQ(won, 200);
 }
 
-// Which cards match is up to chance: this looks for one by which each is the next one's.
+// Which cards match is up to chance. This finds a seed with which six cards in a row make pairs.
 unsigned seedOfALuckyGame() {
   for (unsigned seed = 0;; ++seed) {
     std::mt19937 random(seed);

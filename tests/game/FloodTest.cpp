@@ -88,7 +88,8 @@ TEST_F(FloodTest, WhatHeAsksForHimselfComesAtOnce) {
   EXPECT_FALSE(hears<G2C_SPACE>(linden)) << "he knows it already";
 }
 
-// A member's client asks him only for a captain who waits.
+// A member's client shows a captain's call only while it knows that the captain waits. So the news of the team must not
+// come after the call.
 TEST_F(FloodTest, ACallFindsTheTeamAsItIs) {
   befriend();
   join();

@@ -58,7 +58,7 @@ TEST_F(HonestCrowd, AllMayGreetAndSeeTheMonsterThatHasCome) {
   EXPECT_EQ(seeing.size(), players.size());
 }
 
-// However few live in the legion, or the three, against which all of them have come.
+// However few people live in the legion, or in the alliance, against which all heroes have come.
 TEST_F(HonestCrowd, AllFindAFoeInAWar) {
   auto& legions = realm.common().part<realm::LegionWars>().home;
   auto& alliances = realm.common().part<realm::UnionWars>().home;

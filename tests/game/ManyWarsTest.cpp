@@ -83,7 +83,7 @@ TEST_F(ManyWars, AreFoughtAgainWhereTheClockWasAhead) {
   expectAllAnew(realm.common().part<realm::EliteWars>().home, op::battles * op::round + op::results);
 }
 
-// One of them, by its row of the calendar. `look` lets it come up to now, and gives how it stands then.
+// Lets a war of one kind come up to now, and gives how it stands then.
 template <class Wars, bool GLOBAL>
 engine::Value look(realm::Realm& realm) {
   Wars& wars = realm.common().part<Wars>();
@@ -121,7 +121,7 @@ TEST_F(ManyWars, EndAlikeWhetherSomebodyStaysOrComesBackTheNextDay) {
   }
 }
 
-// Nothing is left of this one but what the heroes in it have earned.
+// Nothing is left of an elite fight but what the heroes in it have earned.
 TEST_F(ManyWars, OfTheirFiveBestPayAlikeWhoeverLooks) {
   realm::Realm stays, returns;
   stays.now = returns.now = realm.now;

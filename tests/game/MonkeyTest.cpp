@@ -23,7 +23,8 @@ constexpr unsigned GAMES = 12;
 constexpr const char* TEXTS[] = {
     "Robin", "7", "99999999999999999999", "#redRed#rf", "//1;3;x//", "%s%n", "\u0e44\u0e17\u0e22 \u65c5\u9014", "<a"};
 
-// Their way out leads out of a fight, and whoever is in none never sees them.
+// Rooms that a player sees only when he is about to fight. Their way out leads out of that, so nobody opens them
+// elsewhere.
 const std::set<std::string_view> ROOMS{"CampWarFrame", "LegionVsFrame", "GlobalLegionVsFrame", "GlobalLadderHouseFrame",
                                        "WaitFightVideoFrame"};
 

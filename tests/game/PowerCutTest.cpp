@@ -117,7 +117,7 @@ TEST_F(PowerCut, StopsTheClockOfTheWorldOfChaos) {
   EXPECT_GE(until, end + 8 * HOUR);
   EXPECT_LE(until, end + 8 * HOUR + MINUTE);
 
-  // So does sleep, without giving anything back again and again.
+  // The realm's sleep stops that clock, too, without giving anything back again and again.
   realm::ChaosHero& hero = hazel.session->part<realm::ChaosHero>();
   hero.potionUntil = now + 20 * MINUTE;
   hero.give("lieshazhe", 3 * MINUTE, now);

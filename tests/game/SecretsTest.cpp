@@ -37,7 +37,7 @@ TEST_F(SecretsTest, NoRealmLearnsWhatOpensAHeroElsewhere) {
   EXPECT_EQ(all.size(), 5u);
 }
 
-// They were kept by the address alone.
+// Older versions kept secrets by the address alone.
 TEST_F(SecretsTest, HeroesFromBeforeAreOpenStill) {
   keep(R"({"192.168.1.20": {"anna": "a friend's"}, "event.example": {"anna": "the event's"}})");
   EXPECT_EQ(secret(FRIEND), "a friend's");

@@ -475,7 +475,7 @@ TEST_F(TwoPlayers, FindAFriendByWhatTheyCallHimNow) {
   EXPECT_EQ(linden.session->part<realm::Hero>().name, "Linden");
 }
 
-// Voices go by names, so each client has to know the one of today.
+// Voice messages find their reader by his name, so each client has to know the one of today.
 TEST_F(TwoPlayers, SpeakToWhomTheyMeanThoughSomebodyElseBearsTheOldNameOfOneByNow) {
   const std::string clip(400, 'x');
   hazel.send(C2G_CHANNEL_SEND{.channel = CHAT, .data = "Are you there?", .name = linden.id()});

@@ -40,7 +40,7 @@ TEST(Walls, WhoeverWantsIntoAHouseStopsBeforeIt) {
   EXPECT_EQ(walls.before({450, 1850}, REACH), (Point{400, 1850}));  // the map ends before it
 }
 
-// A ground that is laid like tiles has them in each.
+// Where the ground of a map is laid like tiles, each tile has these walls.
 TEST(Walls, NobodyWalksThroughATentATreeOrACatapult) {
   constexpr int CAVE = 50014, DESERT = 50015, MARSH = 50016, BATTLEFIELD = 50017, SNOW = 50018, TEMPLE = 50019;
   constexpr float TILE = 960;

@@ -147,7 +147,7 @@ TEST_F(LaunchTest, AHostOfThisVersionNeedsNoListOfFilesAndNoNameForHisServer) {
   EXPECT_NE(question().find("404"), std::string::npos) << question();
 }
 
-// Prices and questions among them. An address may be somebody else's by now.
+// A host's files hold prices and questions, too, and his address may be somebody else's by now.
 TEST_F(LaunchTest, WhoeverDeliversNothingIsSeenWithWhatTheGameBringsAlong) {
   const std::string texts = "launch/data/launch_cns.csv";
   Published ill{.resourceVersion = "9000.0.0", .resources = {{texts, "x\nkey_ks,msg_s\nLAUNCH_YES,Ill\n"}}};

@@ -46,7 +46,7 @@ bool tellsOfAGate(const std::string& tip) {
   });
 }
 
-// It looks open to everybody, and says at a tap what is still shut.
+// Some controls look open to everybody, and say at a tap what is still shut.
 bool isNeverGrey(const std::string& pressed) {
   constexpr std::string_view OPEN[] = {"ConfirmFrame", "GemPetArrayFrame/menu", "/npc", "/team_btn",
                                        "/autoStartBtn"};  // the last one counts down, and stops at a tap
@@ -59,7 +59,7 @@ bool looksOpen(const Control& control) {
   return std::ranges::any_of(BUTTONS, [&](std::string_view button) { return control.image().starts_with(button); });
 }
 
-// Else it says what to do first in that window, or that he taps too fast.
+// Other tips say what to do first in that window, or that the player taps too fast.
 bool refuses(const std::string& tip) {
   static const std::regex FIRST("^(Choose|Enter|Write) ");
   const std::string TOO_FAST[] = {Localize_cns("OPERATION_TOO_BUSY_TRY_LATER"), Localize_cns("COMBINED_TIPS19")};

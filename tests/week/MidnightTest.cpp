@@ -82,7 +82,7 @@ class Midnight : public testing::Test {
   std::map<std::string, Texts> lookEverywhereAt(int64_t moment) {
     loginAt(moment);
     std::vector<std::string> names = windows();
-    std::ranges::stable_partition(names, [](const std::string& window) {  // a story may deceive whoever comes after it
+    std::ranges::stable_partition(names, [](const std::string& window) {  // a story may change what other windows show
       return !std::filesystem::exists(STORIES + "open/" + window + ".story");
     });
     std::map<std::string, Texts> all;
@@ -156,7 +156,7 @@ class Midnight : public testing::Test {
     for (const auto& [window, texts] : today) {
       if (texts == tomorrow.at(window)) continue;  // no day matters there
       const std::string stale = staleAfter(4, midnight - 3, window);
-      // Else others are at work, who also begin anew then.
+      // A window that is stale at other hours, too, shows what others do, and not a day that has begun.
       const bool isMidnightsWork = !stale.empty() && staleAfter(4, midnight - HOUR - 3, window).empty() &&
                                    staleAfter(4, midnight, window).empty();
       if (isMidnightsWork) ADD_FAILURE() << stale;

@@ -56,7 +56,8 @@ struct Settler : Player {
     return begun;
   }
 
-  // A level further after each victory. Whoever has won stays until he is needed.
+  // Sends each queue out: to a higher level after a victory, to a lower one after a defeat. Queues that have won stay
+  // where they are until the next one sets out.
   int march() {
     int won = 0;
     for (size_t queue = 0; queue < aims.size(); ++queue) {

@@ -56,7 +56,7 @@ void note(Looks& looks, Control& control, const std::string& around) {
   for (const auto& child : control.children()) note(looks, *child, name + "/");
 }
 
-// What shows the time has gone on by less than that.
+// Whether two looks are alike. What shows the time has gone on by less than `A_BIT`.
 bool isLike(const Look& one, const Look& other) {
   constexpr float A_BIT = 1.5f;
   return std::ranges::equal(one, other, [](float a, float b) { return std::abs(a - b) < A_BIT; });
