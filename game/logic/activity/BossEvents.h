@@ -8,7 +8,7 @@
 #include "launch/framework/EventManager.h"
 #include "launch/framework/Timer.h"
 
-// They tell of all three events: whoever hears them looks at his own.
+// News of all three events alike: a window that hears them looks at its own event.
 inline constexpr Event<NoArgs> BOSS_EVENT_UPDATE{"BOSS_EVENT_UPDATE"}, BOSS_EVENT_RANKS{"BOSS_EVENT_RANKS"},
     FINAL_BOSS_TIP{"FINAL_BOSS_TIP"};
 

@@ -7,7 +7,7 @@
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/EventManager.h"
 
-// They tell of both fights: whoever hears them looks at his own.
+// News of both fights alike: a window that hears them looks at its own fight.
 inline constexpr Event<NoArgs> LEGION_FIGHTS_INFO{"LEGION_FIGHTS_INFO"}, LEGION_STATETIME_INFO{"LEGION_STATETIME_INFO"},
     LEGION_TOFIGHT_LIST{"LEGION_TOFIGHT_LIST"}, LEGION_COMBAT_RESULT{"LEGION_COMBAT_RESULT"},
     LEGION_SCORE_INFO{"LEGION_SCORE_INFO"};

@@ -7,7 +7,7 @@
 #include "game/net/LegionWar.h"
 #include "launch/framework/EventManager.h"
 
-// They tell of both wars: whoever hears them looks at his own.
+// News of both wars alike: a window that hears them looks at its own war.
 inline constexpr Event<G2C_FACTIONWAR_READY> LEGION_WARFARE_READY_INFO{"LEGION_WARFARE_READY_INFO"};
 inline constexpr Event<NoArgs> LEGION_WARFARE_SCORES_LIST{"LEGION_WARFARE_SCORES_LIST"},
     LEGION_WARFARE_LEGION_SCORE_LIST{"LEGION_WARFARE_LEGION_SCORE_LIST"},

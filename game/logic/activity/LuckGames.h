@@ -27,7 +27,8 @@ class LuckGames : public OfAccount<LuckGames> {
   LuckGames();
   const LuckRun* find(std::string_view game) const;  // nothing while it is off
   const LuckRun* next(std::string_view game) const;  // the same, or the one to come
-  // Of what `next` gives, or else of the last one: what was played in its last second is answered later.
+  // The terms of the run that `next` gives, or else of the last run: what was played in its last second is answered
+  // later.
   const LuckRun& terms(std::string_view game) const;
   int freeDraws(std::string_view game) const;  // that are left today
   // When a run can be played for the last time: the lucky numbers are drawn before theirs is over.

@@ -7,7 +7,7 @@
 #include "game/net/UnionWar.h"
 #include "launch/framework/EventManager.h"
 
-// They tell of both wars: whoever hears them looks at his own.
+// News of both wars alike: a window that hears them looks at its own war.
 inline constexpr Event<NoArgs> UNION_WAR{"UNION_WAR"}, UNION_WAR_FLAGS{"UNION_WAR_FLAGS"},
     UNION_WAR_SCORES{"UNION_WAR_SCORES"}, UNION_WAR_GAME{"UNION_WAR_GAME"}, UNION_WAR_TREE{"UNION_WAR_TREE"},
     UNION_WAR_WINNER{"UNION_WAR_WINNER"};

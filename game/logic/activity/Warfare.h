@@ -6,7 +6,7 @@
 #include "game/net/Warfare.h"
 #include "launch/framework/EventManager.h"
 
-// They tell of all tournaments: whoever hears them looks at his own.
+// News of all tournaments alike: a window that hears them looks at its own.
 inline constexpr Event<NoArgs> WARFARE_DETAIL{"WARFARE_DETAIL"},
     WARFARE_STAGE_UPDATE{"WARFARE_STAGE_UPDATE"},  // it has come further
     WARFARE_APPLYLIST_REC{"WARFARE_APPLYLIST_REC"}, WARFARE_PREPARE{"WARFARE_PREPARE"},

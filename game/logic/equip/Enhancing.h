@@ -9,5 +9,5 @@ inline constexpr auto ENHANCE_TIPS = "enhance";  // the red dots that lead there
 
 EnhancePlan planEnhancing(const Item& piece);  // as far as the hero's coins and materials allow
 
-// Somebody who fights has nothing of a higher star, and half of the coins would raise it by some levels.
+// The gear that the pets who fight are going to keep, as far as half of the hero's coins would raise it by some levels.
 std::set<int64_t> piecesWorthEnhancing();

@@ -50,11 +50,11 @@ class TeamSystem : public OfAccount<TeamSystem> {
   void prepare(std::optional<TeamStep> step);
   void offer(std::optional<TeamStep> step);  // the same, but nobody is called before he begins it
   std::optional<TeamStep> getStep() const;
-  // Calls `first` when it does. False, and the player knows why, when somebody is not ready; `calledOff` hears when he
-  // does not want to go without him.
+  // The captain begins the prepared step, after `first`. False while somebody is not ready: then he is asked whether he
+  // goes without that member, and `calledOff` hears a no.
   bool begin(Handler<> first = {}, Handler<> calledOff = {});
-  // Calls it at once when everybody is. Else the captain is asked whether he goes on without the others, who may follow
-  // later.
+  // Calls `then` at once when everybody is ready. Else the captain is asked whether he goes on without the others, who
+  // may follow later.
   bool goOn(Handler<> then, Handler<> calledOff = {});
   void receive(const G2C_TEAM& team);
   void receive(const G2C_TEAM_COMBAT_QUEUE& lineup);

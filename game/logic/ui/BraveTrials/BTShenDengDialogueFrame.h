@@ -2,4 +2,4 @@
 
 #include "game/net/BraveTrials.h"
 
-void showBTShenDengDialogueFrame(const BraveBuff& held);  // by its name alone it waits for what the lamp gives
+void showBTShenDengDialogueFrame(const BraveBuff& held);  // opened by its name alone, it waits for what the lamp gives

@@ -1,4 +1,5 @@
 #pragma once
 
-// A fight begins: whoever still chooses comes back to where he has waited for it, not to his choice.
+// Closes the lineup windows as a fight begins: a player who was still choosing comes back to where he has waited for
+// the fight, not to his choice.
 void endLineup();

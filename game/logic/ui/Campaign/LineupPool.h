@@ -21,7 +21,7 @@ bool hasRoom(BattleQueueType type);
 WhyNot whyNoCombined(int fromLevel = 0);
 WhyNot whyNoReserves();
 WhyNot whyNoFormations(int fromLevel = 0);
-// The player is told that; else the first two ask, and go on at a yes.
+// The ways to them. A player for whom one is shut is told why; else the first two ask him, and go on at a yes.
 void askForCombined(Handler<> go, int fromLevel = 0);
 void askForReserves(Handler<> go);
 void openFormations(int fromLevel = 0);

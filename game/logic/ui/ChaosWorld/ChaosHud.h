@@ -10,7 +10,7 @@ class ChaosHud : public HudWnd {
   bool hasSubject() const override { return chaos().GetIsBrokenActivity(); }
 };
 
-// What they cover hides.
+// The menu or the drawer of tools has opened or closed: what they cover hides.
 inline constexpr Event<NoArgs> CHAOS_DRAWER_UPDATE{"CHAOS_DRAWER_UPDATE"};
 bool isChaosMenuOpen();
 bool isToolDrawerOpen();

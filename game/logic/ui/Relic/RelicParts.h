@@ -20,7 +20,7 @@ const char* relicImage(opRelicMineType type);
 int getMonsterLevelByRelicType(opRelicMineType type);  // against this hero
 
 void showRelicTipsFrame(bool hasTaken);  // the hero has a mine now, or has none any more
-void guardRelic();                       // whoever has chosen nobody for his defence is defended by his attackers
+void guardRelic();                       // the hero's attackers defend his mine, too, while he has chosen nobody else
 
 // Who defends a mine: its holder at first, then his companions. A touch on one of them shows his lineup.
 void showRelicDefender(const RelicMineRecord& mine, size_t place, UIPetIconBox& head, Control& name);

@@ -26,7 +26,8 @@ std::string costText(const WarCost& cost);  // and how long it takes
 std::string buildingsText(const std::vector<WarNeed>& needed);
 std::string trainingsText(const std::vector<WarNeed>& needed);
 
-// Else the player is told what is short, and led to where it is sold, unless something else is missing, too.
+// Whether the base has all that this costs. Else the player is told what is short, and led to where it is sold, unless
+// something else is missing, too.
 bool canPayFor(const WarCost& cost, bool wouldDo = true);
 // Why the base refuses an order whatever its stores hold, as the number of a result; 0: it does not. Who lacks no more
 // than supplies is led to them.

@@ -20,8 +20,8 @@ class NearbyPlayers : public BaseCtrlWnd {
   // Below the way out, also where a notice has moved that down.
   explicit NearbyPlayers(Control& frame) : NearbyPlayers(frame, onMap, {{395, 305}, {520, 622}, 380, 640}) {}
   NearbyPlayers(Control& frame, Source players, Places places);
-  // Below each of them; for the light temple alone. Such a list is made when it opens, be it empty, and stays so until
-  // its button closes it. It comes and goes at once.
+  // What stands below each player; for the light temple alone. Such a list is made when it opens, be it empty, and
+  // stays so until its button closes it. It comes and goes at once.
   void tellOf(std::function<std::string(const MapPerson&)> words) { words_ = std::move(words); }
 
  protected:

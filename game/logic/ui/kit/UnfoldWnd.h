@@ -6,15 +6,16 @@
 // A window that opens out of the control that led to it, and closes back into it.
 class UnfoldWnd : public BaseWnd {
  public:
-  // The control's path, or else out of the map's chat, unless it `opensFrom` somewhere; without that it is just there.
+  // Opens the window out of the control at that path. When that one is not in sight, the button of the map's chat takes
+  // its place, unless the window `opensFrom` somewhere.
   void showOutOf(const std::string& source);
 
  protected:
   void closeWnd() override;
   void onShow() override;
   void onHide() override;
-  // Whoever shows it: a control's path, or its own middle where there is none. One that only closes so is there at
-  // once.
+  // Paths of the controls out of which it opens and into which it closes, whoever shows it; its own middle where such a
+  // control is not in sight. A window that only `closesInto` one is there at once.
   std::string opensFrom, closesInto;
 
  private:
