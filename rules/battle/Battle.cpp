@@ -177,9 +177,9 @@ void Battle::beginRound() {
   clock_ = at_ + PAUSE;
 }
 
-// The combined skill that is used where nobody commands; 0 for none. In a young battle rage does most, and then what
-// protects; later the heaviest blow does, however often, and the others take turns. So nobody wins less by himself
-// because he has strengthened one.
+// The combined skill that is used where nobody commands; 0 for none. In a young battle new rage does most, and then what
+// protects: the enemies have hardly any rage yet that one could take. Later the heaviest blow does most, however often,
+// and the others take turns. So nobody wins less by himself because he has strengthened one.
 int Battle::nextAssist(fightSide which) const {
   const bool isYoung = round_ == FIRST_ASSISTS;
   const bool hasFallen = std::ranges::any_of(
@@ -193,9 +193,9 @@ int Battle::nextAssist(fightSide which) const {
     const bool strikes = skill->power && !isForFriends(skill->scope);
     const int level = levelOf(which, id), used = 1 + level - uses;
     int rank = strikes ? 2 : skill->rage > 0 || (buff && buff->kind == BuffKind::Ready);
-    if (isYoung) rank = skill->rage ? 2 : !strikes;
+    if (isYoung) rank = skill->rage > 0 ? 2 : !strikes;
     const double blow = double(skill->power) * skill->hits * (100 + skill->growth * level);
-    const std::pair worth(rank, strikes ? blow : -used);
+    const std::pair worth(rank, !strikes ? -used : isYoung ? -blow : blow);
     if (!next || worth > most) next = id, most = worth;
   }
   return next;

@@ -468,6 +468,8 @@ TEST(BattleTest, NobodyWinsLessByHimselfForAStrongerSkill) {
               after = wins({{strong, 6}, {second, 1}, {third, 1}});
     EXPECT_GE(after, before + more) << strong;
   }
+  constexpr int RIVER = 9009, HEDGE = 9013;
+  EXPECT_GT(wins({{RIVER, 1}, {ROOTS, 1}, {HEDGE, 1}}), BATTLES / 3) << "it takes rage, and comes when there is some";
 }
 
 // "30 % less harm" is as much when all blows have grown.
