@@ -9,6 +9,8 @@
 
 namespace {
 
+constexpr auto BUILDINGS = "GuoZhan/GuoZhanBuildConfig.csv";
+
 template <class Row>
 const Row* rowAt(const char* file, int Row::*first, int Row::*second, int a, int b) {
   const auto& rows = tableRows<Row>(file);
@@ -25,7 +27,7 @@ int countOf(const std::vector<WarStock>& all, int kind, int index) {
 }  // namespace
 
 const GuoZhanBuildConfig* warBuild(int btype, int level) {
-  return rowAt("GuoZhan/GuoZhanBuildConfig.csv", &GuoZhanBuildConfig::btype, &GuoZhanBuildConfig::level, btype, level);
+  return rowAt(BUILDINGS, &GuoZhanBuildConfig::btype, &GuoZhanBuildConfig::level, btype, level);
 }
 const GuoZhanBuildConfig* warBuildAbove(int btype, int level) {
   const auto wants = [level](const auto& rows, auto needed) {
@@ -36,7 +38,10 @@ const GuoZhanBuildConfig* warBuildAbove(int btype, int level) {
                      : btype == WAR_TRAINING ? wants(warTrainings(), &GuoZhanTrainConfig::BuildLevel)
                      : btype == WAR_WORKSHOP ? wants(warWeapons(), &GuoZhanWeaponConfig::NeedLevel)
                                              : true;  // for more soldiers, food and ore
-  return gives ? warBuild(btype, level + 1) : nullptr;
+  const auto asks = [&](const WarNeed& need) { return need.id == btype && need.level > level; };
+  const auto isFor = [&](const GuoZhanBuildConfig& other) { return std::ranges::any_of(other.limit, asks); };
+  const bool opens = std::ranges::any_of(tableRows<GuoZhanBuildConfig>(BUILDINGS), isFor);
+  return gives || opens ? warBuild(btype, level + 1) : nullptr;
 }
 const GuoZhanBuildConfig& WarBuilding::config() const {
   static const GuoZhanBuildConfig NONE;

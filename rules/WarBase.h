@@ -94,7 +94,8 @@ struct GuoZhanBuyResourceConfig {
 };
 
 const GuoZhanBuildConfig* warBuild(int btype, int level);
-// The next level of a building, while it gives something: nothing once no rune, weapon or training wants a higher one.
+// The next level of a building, while it gives something: nothing once no rune, weapon, training or other building
+// wants a higher one.
 const GuoZhanBuildConfig* warBuildAbove(int btype, int level);
 const GuoZhanRuneConfig* warRune(int soldierType, int runeType);
 const GuoZhanTrainConfig* warTraining(int index, int level);
