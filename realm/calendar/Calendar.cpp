@@ -92,7 +92,8 @@ std::map<std::string, Calls::Entry, std::less<>>& Calls::all() {
 }
 ActivityCall Calls::toSignUp(Session& session, const char* key, int64_t until, bool isMissing) {
   const bool mayCome = session.part<Hero>().level >= calendarRow(key).limitLv;
-  return {.waits = mayCome && isMissing && until - session.realm.now() <= DAY};
+  constexpr int SIGN_UP = -1;  // whoever has looked at it is still called when the thing itself begins
+  return {.waits = mayCome && isMissing && until - session.realm.now() <= DAY, .round = SIGN_UP};
 }
 
 bool isBonusTime(Session& session, int index) {

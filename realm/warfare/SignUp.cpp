@@ -140,7 +140,8 @@ bool isFought(Session& session, WarfareKind kind) { return stateOf(session, kind
 const Calls CALLS(
     op::calendar,
     +[](Session& session) {
-      return ActivityCall{.waits = callTo(session, WARFARE_SOLO).waits || callTo(session, WARFARE_TEAM).waits};
+      const ActivityCall solo = callTo(session, WARFARE_SOLO);
+      return solo.waits ? solo : callTo(session, WARFARE_TEAM);
     },
     +[](Session& session) { return isFought(session, WARFARE_SOLO) || isFought(session, WARFARE_TEAM); });
 const Calls GLOBAL_CALLS(
