@@ -35,13 +35,13 @@ struct G2C_BOSS_EVENT {
   int64_t openTime = 0;               // of the one that runs; 0: none
   int64_t damage = 0, allDamage = 0;  // the hero's, and everybody's
   int32_t rank = 0, fights = 0;       // rank 0: he has none
-  int64_t waitUntil = 0;              // he is down
+  int64_t waitUntil = 0;              // until then the hero is down
   int32_t inspire = 0;
   int64_t inspireUntil = 0;
   std::vector<BossRank> best;
-  BossRank lastKill;  // who struck the last blow of the last one
+  BossRank lastKill;  // who has won the last event
 
-  // Of the monster that is fought now, and of rounds.
+  // How it stands with the monster that is fought now, and with the round.
   int32_t round = 0;  // from 1 on
   int64_t next = 0;   // when its monster comes, while it waits
   int64_t roundEnd = 0;

@@ -47,7 +47,7 @@ struct C2G_CHANNEL_SEND {
 };
 REGISTER_MESSAGE(C2G_CHANNEL_SEND, 7001);
 
-// Refused: nobody has read it.
+// A line of the hero's that was refused: nobody has read it.
 struct G2C_CHANNEL_UNSAID {
   int64_t to = 0;  // a player or a group; 0: before a duel
   ChatLine line;   // as the hero has sent it

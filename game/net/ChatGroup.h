@@ -26,7 +26,7 @@ struct C2G_CHAT_GROUP_QUERY_MEMBERS {
 };
 REGISTER_MESSAGE(C2G_CHAT_GROUP_QUERY_MEMBERS, 10049);
 
-// Also whenever one has changed.
+// Answers the questions for the list, and comes whenever a group has changed.
 struct G2C_CHAT_GROUP_LIST {
   std::vector<ChatGroup> groups, invitations;
   FIELDS(groups, invitations)

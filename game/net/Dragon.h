@@ -20,7 +20,8 @@ REGISTER_MESSAGE(C2G_DRAGON_SKILL_SET, 24006);
 
 EMPTY_MESSAGE(C2G_DRAGON_PEARL_DATA, 24011);
 
-// With the name of a soul; the second of each pair as far as the items go.
+// Four orders for the soul of that name: to wake it, and to raise it. The second of each pair goes on as far as the
+// items do.
 struct C2G_DRAGON_PEARL_ACTIVATE {
   std::string btype;
   FIELDS(btype)

@@ -29,7 +29,8 @@ struct G2C_CHANNEL_FIGHT_INFO {
 };
 REGISTER_MESSAGE(G2C_CHANNEL_FIGHT_INFO, 7121);
 
-// Whose challenges still stand for him. Only a server that says so has others shown as over.
+// The players whose challenges the hero can still take up. Only where a server sends this are all other challenges
+// shown as over.
 struct G2C_CHANNEL_CHALLENGES {
   std::vector<int64_t> challengers;
   FIELDS(challengers)

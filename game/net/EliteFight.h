@@ -78,7 +78,7 @@ struct G2C_ELITE_STATE {
 };
 REGISTER_MESSAGE(G2C_ELITE_STATE, 30072);
 
-// What nobody has to do any more before a fight.
+// What is already done for the coming fight, so that the hero's windows do not ask for it again.
 struct G2C_ELITE_DONE {
   bool global = false;
   bool comes = false;    // the hero's legion is signed up

@@ -9,7 +9,8 @@
 #include "rules/Prize.h"
 #include "rules/battle/Record.h"
 
-// The battle clock of the client's show, when the next of these arrives. Without them the battle waits.
+// How far the client will have shown the battle, by the battle's clock, when the next of these messages arrives.
+// Without them the battle waits.
 struct C2G_FIGHT_SHOWN {
   int32_t time = 0;
   FIELDS(time)

@@ -103,7 +103,7 @@ void GameNetDispatcher::onAnswered(uint16_t id) {
   tellOfAnswer();
 }
 
-// A server may have forgotten one. No line that still lives takes longer.
+// Gives up the questions that a server may have forgotten: over a connection that still lives, no answer takes longer.
 void GameNetDispatcher::forget() {
   constexpr int64_t PATIENCE_MS = 30'000;
   const int64_t since = GetCurMillSec() - PATIENCE_MS;

@@ -22,8 +22,8 @@ class GameNetDispatcher : public NetDispatcher {
   void disconnect();
   void sendPacket(const MessageBase& message) override;  // but no order that waits for its answer already
 
-  // Of what was sent last; 0 when there is no connection. An order that was held back has the number of the one before
-  // it, which is still under way.
+  // The number of the last question; 0 when there is no connection. An order that was held back has the number of the
+  // one before it, which is still under way.
   int question() const { return question_; }
   int questions() const { return questions_; }  // so far: the number of the newest
   bool isAnswered(int question) const { return !find(question); }

@@ -45,7 +45,7 @@ struct G2C_FACTION_LIST {
 };
 REGISTER_MESSAGE(G2C_FACTION_LIST, 10121);
 
-// Of the hero's own; an id of 0 when he is in none.
+// The hero's own legion; its id is 0 when he is in none.
 struct G2C_FACTION_INFO {
   LegionRecord legion;
   int32_t funds = 0, needed = 0;  // towards the next level; needed is 0 at the highest

@@ -9,8 +9,8 @@
 #include "rules/FortuneCat.h"
 #include "rules/Prize.h"
 
-// When each is on, now or next, and its terms: every server has its own. They come at the beginning, and whenever one
-// has ended.
+// When a game of luck is on, now or next, and its terms: every server has its own. All runs come at the beginning, and
+// whenever one has ended.
 struct LuckRun {
   std::string key;
   int64_t stime = 0, etime = 0;

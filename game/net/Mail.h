@@ -51,7 +51,7 @@ enum MailTitle : int {
   MAIL_RELIC_DONE = 86,
   MAIL_RELIC_LOST,
   MAIL_RELIC_LEGION,
-  MAIL_LOTTERY_WON = 94,  // 95 once told of the others, and such letters may still lie there
+  MAIL_LOTTERY_WON = 94,  // 95 once told players that they had won nothing, and such letters may still lie there
 };
 
 struct MailRecord {

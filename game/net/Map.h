@@ -43,7 +43,7 @@ struct C2G_MAP_MEET {
 };
 REGISTER_MESSAGE(C2G_MAP_MEET, 5201, DOOR | OURS);
 
-// All of them. Who was there before walks to his new place.
+// All people on the hero's map. Who was there before walks to his new place.
 struct G2C_MAP_PEOPLE {
   std::vector<MapPerson> people;
   FIELDS(people)

@@ -154,7 +154,7 @@ struct G2C_GUOZHANCST_PLAYER_ARMY {
 REGISTER_MESSAGE(G2C_GUOZHANCST_PLAYER_ARMY, 27160);
 
 EMPTY_MESSAGE(C2G_GUOZHANCST_PLAYER_RECORD, 27111);
-struct SiegeNews {  // words that travel as they are
+struct SiegeNews {  // the words by which a SiegeRecord names what has happened
   static constexpr const char *defence = "defence", *back = "back", *defwin = "defwin", *deflost = "deflost",
                               *atkwin = "atkwin", *atklost = "atklost";
 };

@@ -14,7 +14,7 @@ struct C2G_ITEM_SELL_LIST {
 };
 REGISTER_MESSAGE(C2G_ITEM_SELL_LIST, 6301);
 
-// One of a shop's goods at a touch, by the `id` that the shop has listed it with.
+// C2G_ITEM_BUY buys a shop's goods at a touch, by the `id` with which the shop has listed them.
 enum opItemUnit : int { JJC_POINT = 3 };  // arena points
 struct C2G_ITEM_BUY {
   int32_t npc_id = 0;  // the sell list

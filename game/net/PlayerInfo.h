@@ -63,7 +63,7 @@ struct G2C_ROLE_BATTLE_INFO {
 };
 REGISTER_MESSAGE(G2C_ROLE_BATTLE_INFO, 19102);
 
-// The others have an answer only when there is something to tell.
+// For a player without a companion spirit, wings or mounts the question about them has no answer.
 struct G2C_ROLE_FAIRY_INFO {
   int64_t id = 0;
   FairyRecord fairy;

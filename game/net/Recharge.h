@@ -38,7 +38,7 @@ struct RechargeOffer {
     FIELDS(rank, prizes, roleId, server, name, amount)
   };
   std::string key, title, actkey;  // its page, its name, and this run of it
-  std::string record;              // what its page asks for it by
+  std::string record;              // the name by which its page asks for it
   int64_t stime = 0, etime = 0;
   int32_t day = 0;      // today: 1 is the first
   int32_t reached = 0;  // diamonds
@@ -56,7 +56,7 @@ struct RechargeOffer {
          servers, extragold, extraitem, hasAward, record)
 };
 
-// Those that are on, in the order of their tabs. It answers each query, and follows whatever changes them.
+// The offers that are on, in the order of their tabs. This answers each query, and follows whatever changes them.
 struct G2C_RECHARGE_OFFERS {
   std::vector<RechargeOffer> offers;
   FIELDS(offers)

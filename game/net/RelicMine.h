@@ -71,7 +71,8 @@ struct G2C_RELIC_MINE_INFO {
 };
 REGISTER_MESSAGE(G2C_RELIC_MINE_INFO, 34152);
 
-// Whom the hero would chase from there for a friend, who has called him: the mine will not be his. 0: nobody.
+// The thief whom the hero would chase from that mine for a friend who has called him: the mine will not be the hero's.
+// 0: nobody has called him there.
 struct G2C_RELIC_MINE_CALLED {
   RelicPlace place;
   int64_t thief = 0;

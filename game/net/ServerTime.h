@@ -4,7 +4,8 @@
 
 inline constexpr int32_t UNKNOWN_ZONE = -1;  // of a server that does not tell it
 
-// When the game begins and now and then, as clocks may be set while somebody plays. Its number is of those in Login.h.
+// Comes when the game begins, and again now and then, as clocks may be set while somebody plays. Its number is of those
+// in Login.h.
 struct G2C_SERVER_TIME {
   int64_t serverTime = 0;
   int32_t zone = UNKNOWN_ZONE;  // seconds by which the server's clocks are ahead of standard time
@@ -12,7 +13,8 @@ struct G2C_SERVER_TIME {
 };
 REGISTER_MESSAGE(G2C_SERVER_TIME, 1108);
 
-// Behind that one when the game begins, and when it tells another zone. A player's own clocks may change on other days.
+// G2C_SERVER_ZONES follows G2C_SERVER_TIME when the game begins, and when that tells another zone. A player's own
+// clocks may change on other days.
 struct ClockChange {
   int64_t time = 0;
   int32_t zone = 0;  // from then on

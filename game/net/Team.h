@@ -172,7 +172,7 @@ struct G2C_TEAM {
 };
 REGISTER_MESSAGE(G2C_TEAM, 20101);
 
-// With whom they fight there, by place.
+// The pets with which the team fights there, by place.
 struct G2C_TEAM_COMBAT_QUEUE {
   std::vector<TeamPet> defence;
   FIELDS(defence)

@@ -94,9 +94,10 @@ struct G2C_UNION_WAR_SCORES {
 REGISTER_MESSAGE(G2C_UNION_WAR_SCORES, 30253);
 
 struct G2C_UNION_WAR_GAME {
-  int32_t activityStage = 0;              // 5 to 2: the rounds of the war across servers; 0: it has not begun
-  int64_t normalTime = 0, superTime = 0;  // the war at home decides who goes, and then it begins
-  bool praise = false;                    // there is a winner whom the hero has not praised yet
+  int32_t activityStage = 0;  // 5 to 2: the rounds of the war across servers; 0: it has not begun
+  // When the war at home has decided who takes part, and when the one across servers begins.
+  int64_t normalTime = 0, superTime = 0;
+  bool praise = false;  // there is a winner whom the hero has not praised yet
   FIELDS(activityStage, normalTime, superTime, praise)
 };
 REGISTER_MESSAGE(G2C_UNION_WAR_GAME, 30254);
