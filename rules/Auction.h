@@ -12,7 +12,7 @@ struct AuctionHouseItemConfig {
   int charge = 20;    // for the listing
   int charge_n = 20;  // and what the purse must hold for one
   int basePrize = 0;  // what the list shows in place of the lowest price; 0: nothing else
-  int othersPay = 0;  // at most, in the realm: whoever sells what a shop sells must not get more than that asks
+  int othersPay = 0;  // the most that residents of a practice realm bid: for a shop's goods, no more than the shop asks
   FIELDS(entryId, minPrize, maxPrize, charge, charge_n, basePrize, othersPay)
 
   int step() const { return minPrize * STEP_PERCENT / 100; }
@@ -27,7 +27,8 @@ struct AuctionTime {
 };
 inline constexpr AuctionTime AUCTION_TIMES[] = {{2, 2, "AH_CONTENT6"}, {8, 5, "AH_CONTENT7"}, {24, 10, "AH_CONTENT8"}};
 
-// What all who live here pay one player together. Stamina is sold without end, and the goods that it brings are, too.
+// The diamonds that all residents of a practice realm together pay one player in a day. Without that limit he could buy
+// stamina, sell what it brings, and so on without end.
 inline constexpr int OTHERS_PAY_A_DAY = 150;
 inline constexpr int MOST_ASKED = 999'999;  // for the first bid
 inline constexpr int MOST_BID_STEPS = 100;  // in one bid

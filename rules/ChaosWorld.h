@@ -17,7 +17,7 @@
 inline constexpr int FIRST_BROKEN_AREA = 50014;
 inline constexpr int KILL_BOSS_BROKEN_AREA = 1;  // a great boss comes there, and everybody is in one room
 inline constexpr std::array NOT_AUTOFIGHT_BROKEN{KILL_BOSS_BROKEN_AREA};  // nobody fights by himself there
-inline constexpr int LATER_BROKEN_AREA = 50091;                           // while the server has it switched on
+inline constexpr int LATER_BROKEN_AREA = 50091;                           // open while the server has it switched on
 inline constexpr auto LATER_BROKEN_SWITCH = "BH_mojie";
 
 enum RobberPrize : int { ROBBER_MATERIAL = 1, ROBBER_GUARDS, ROBBER_COINS, ROBBER_KINGS };
@@ -66,7 +66,7 @@ struct configRobber {
   static constexpr int visitMinutes = 60;     // then the gate closes
   static constexpr int toolSeconds = 120;     // until the next use of a tool
   static constexpr int draws = 30;            // of the wheel, in a day
-  static constexpr int autoSeconds = 600;     // in which a hero fights by himself, and then somebody has to be there
+  static constexpr int autoSeconds = 600;     // that a hero fights on by himself before his player has to come back
   static constexpr int hangUpDiamonds = 600;  // to be bought in a month by whoever lets his hero fight on alone
 };
 

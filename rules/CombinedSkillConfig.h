@@ -20,7 +20,7 @@ struct CombinedSkillLevel {
   int skillId = 0, level = 0;
   int levelUpSche = 0;  // the progress that the next level needs
   struct Update {
-    int limitUse = 0;  // more often in a battle
+    int limitUse = 0;  // further uses in a battle
     FIELDS(limitUse)
   } updateValue;
   std::vector<Prize> itemList;

@@ -72,7 +72,7 @@ struct opHalloween {
   static constexpr int pumpkinPrice = 88;     // diamonds, for a haunted one
   static constexpr int pet = 18052;           // whom a haunted pumpkin may hold, and whose shape the hero takes
   static constexpr int grades[] = {1, 4, 5};  // that there are, in the order of their recipes
-  // For two hours in it, and for the chocolates that all have given.
+  // The rewards: for two hours in another shape, and for the chocolates that all players have given.
   static inline const std::vector<Prize> forBody{{COINS, 8000}, {40326, 10}}, forAll{{DIAMONDS, 50}, {40330, 1}};
   static constexpr auto buff = "halloweenBody";  // the hero's record: the figure that others see in his place
 };

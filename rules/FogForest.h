@@ -39,7 +39,7 @@ struct ForestQuestionLibConfig {
 inline const std::vector<ForestConfig>& forestLayers() {  // from the first on
   return tableRows<ForestConfig>("FogForest/ForestConfig.csv");
 }
-// The last layer of the table before one that it does not have stands for that.
+// A layer by its number. Where the table lacks one, the last layer before it takes its place.
 inline const ForestConfig& forestLayer(int number) {
   static const ForestConfig NONE;
   const ForestConfig* nearest = &NONE;

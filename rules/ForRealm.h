@@ -1,6 +1,7 @@
 #pragma once
 
-// While one is there, this thread works for a realm, which has the tables that ship, though a client may run here, too.
+// While a ForRealm lives, its thread works for a realm. That reads the tables that ship, even where a client of the
+// same process has fetched others.
 struct ForRealm {
   ForRealm() { ++depth; }
   ~ForRealm() { --depth; }

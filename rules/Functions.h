@@ -28,7 +28,7 @@ inline constexpr auto FIELD_FUNC_HUODONG = "FIELD_FUNC_HUODONG", FIELD_FUNC_TIAN
                       FIELD_FUNC_NATIONWAR = "FIELD_FUNC_NATIONWAR";
 }
 
-// One opens at the hero's level, and behind a stage of the campaign unless that is 0.
+// A feature opens at that level of the hero and, where `stage` is not 0, once he has passed that stage of the campaign.
 struct FunctionConfig {
   std::string Id;
   int level = 0, stage = 0;
@@ -47,6 +47,6 @@ struct HeroProgress {
   bool hasAll = false;  // a developer has opened all features for him
   std::function<bool(int stage)> hasPassed;
 };
-// What keeps a feature shut for him. Both ask here, so that no way goes round a gate.
+// What keeps a feature shut for him. Client and realm both ask here, so that no way goes round a gate.
 enum class Gate { Open, Stage, Level };
 Gate gateOf(const FunctionConfig& function, const HeroProgress& hero);

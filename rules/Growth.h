@@ -14,8 +14,8 @@ constexpr int32_t easyExpOf(int level) { return 30 + 15 * std::min(level, TOP_LE
 constexpr int32_t heroExpOf(int level) { return easyExpOf(level) + 9 * lateLevels(level) * lateLevels(level); }
 constexpr int32_t petExpOf(int level, int quality) { return 24 + level * (9 + quality); }
 
-// What it can still learn below its hero, above whom it never rises. There it fills its bar, and rises with him. Above
-// the top there is nothing to fill it for.
+// The experience that a pet can still take in. It never rises above its hero: at his level it fills its bar, and rises
+// when he does. At the top level there is nothing to fill the bar for.
 constexpr int64_t petExpLeft(int level, int quality, int experience, int heroLevel) {
   if (level >= TOP_LEVEL) return 0;
   int64_t left = petExpOf(level, quality) - experience;
@@ -32,7 +32,8 @@ constexpr int lateForceOf(int level) {
 }
 // How strong each enemy is who is met at that level. The tables of stages and layers tell a share of it.
 constexpr int foeForceOf(int level) { return 250 + 48 * level + lateForceOf(level); }
-// A wild one faces a whole lineup alone. It grows with all that heroes gain, and so much the more the rarer it is.
+// A wild pet faces a whole lineup alone. Its force grows with all that heroes gain, and so much the more the rarer it
+// is.
 constexpr int wildForceOf(int heroLevel, int quality) {
   return 2 * petForceOf(heroLevel, quality) + lateForceOf(heroLevel) * (10 + quality) / 5;
 }

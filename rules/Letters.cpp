@@ -17,7 +17,7 @@ int placeOf(char32_t accent) {  // above or below; 0: a letter
   return accent < FIRST_ACCENT ? 0 : int(hb_unicode_combining_class(unicode(), accent));
 }
 
-// What others only write wider, longer or bent.
+// The plain sign in place of one that is only wider, longer or bent.
 char32_t plainOf(char32_t sign) {
   if (sign >= 0xFF01 && sign <= 0xFF5E) sign = sign - 0xFF01 + '!';
   if (sign <= LAST_PLAIN) return sign == '`' ? '\'' : sign;
@@ -57,7 +57,8 @@ std::u32string joined(const std::u32string& letters) {
   return whole;
 }
 
-// Thai alone leaves some: a vowel over or under a letter, and a tone above both.
+// Accents that stand where no language has them. In Thai alone some stay apart from their letter: a vowel over or under
+// it, and a tone above both.
 bool hasStrayAccents(const std::u32string& whole) {
   constexpr char32_t FIRST_TONE = 0xE47;
   enum { LETTER, VOWEL, TONE } last = TONE;

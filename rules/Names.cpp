@@ -94,7 +94,8 @@ bool isOfTheGame(std::string_view name) {
   return std::ranges::any_of(SPEAKERS, [&](const char* own) { return lettersOf(name) == lettersOf(own); });
 }
 
-// Or an address: whoever bore a friend's would have him put out in his place.
+// Whether a name reads like a player's number or like an address. A host puts guests out by name or address: whoever
+// bore a friend's address as his name would have that friend put out in his place.
 bool isNumber(std::string_view name) {
   const bool isInColons = name.find(':') != name.npos;
   return name.find_first_not_of(isInColons ? "0123456789abcdefABCDEF.:/" : "0123456789.") == name.npos;

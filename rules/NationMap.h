@@ -100,7 +100,7 @@ WarPoint worldPointAt(int page, NationCell cell);
 std::optional<WarPoint> cityPointAt(NationCell cell);
 const NationGrid* gridAt(const WarPoint& point);            // nothing outside the maps
 const std::vector<WarPoint>& allPoints(WarPointKind kind);  // that can be taken
-WarPoint nationHome();                                      // the hero's house in the city, which nobody can
+WarPoint nationHome();                                      // the hero's house in the city, which nobody can take
 
 constexpr int FIRST_NATION_SERVER = 1001;  // its number; players know it by the last digits: "S1"
 inline std::string serverLabel(int server) { return "S" + std::to_string((FIRST_NATION_SERVER + server) % 1000) + " "; }

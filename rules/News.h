@@ -10,7 +10,7 @@ struct NewsConfig {
   std::string title, preview, content;        // the second is shown until it is paid for
   struct Word {
     int place = 0;   // among those of a line, from 1
-    std::string as;  // what it is the number of; empty: itself
+    std::string as;  // the kind of thing whose number the word is; empty: a plain word
     FIELDS(place, as)
   };
   std::vector<Word> transform;  // of each placeholder

@@ -5,7 +5,7 @@
 #include "launch/framework/Fields.h"
 #include "rules/Prize.h"
 
-// A thing in three parts: its kind, which its entry tells as well, then that, and how many.
+// A reward that its table writes in three parts: the kind, which the entry tells as well, the entry, and the count.
 struct DayReward : Prize {
   void read(const engine::Value& list) { Prize::operator=({int32_t(list[1].whole()), int32_t(list[2].whole(1))}); }
 };

@@ -82,7 +82,8 @@ struct RelicFeast {
   int64_t begin = 0, end = 0;
   bool isOn(int64_t time) const { return time >= begin && time < end; }
 };
-// In tenths of one piece, for each hour, at that time.
+// What a mine yields in an hour at that time, in tenths of a piece. relicYield gives all that it has yielded by then,
+// in whole pieces.
 int64_t relicRate(const RelicOutput& output, int produceType, int64_t since, int64_t time, const RelicFeast& feast);
 int64_t relicYield(const RelicOutput& output, int produceType, int64_t since, int64_t time, const RelicFeast& feast);
 

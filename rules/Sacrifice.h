@@ -21,7 +21,7 @@ struct SacrificeConfig {
   int funds = 0, rate = 0, activityIncrease = 0;  // the last two in percent
   FIELDS(node, level, effect, item, funds, rate, activityIncrease)
 
-  // Without what the activity adds: that may exceed all certainty.
+  // The chance in percent, without what the activity adds: windows show that apart, as the sum may exceed 100.
   int successRate(int bonus, bool doubled) const { return std::min((rate + bonus) * (doubled ? 2 : 1), 100); }
 };
 

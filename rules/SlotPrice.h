@@ -2,7 +2,8 @@
 
 #include "rules/Prize.h"
 
-// Of a slot for a skill: without an item it takes that one, without a count none of it.
+// The price of a slot for a skill. A table may leave out the item, which is ANY_SLOT then, or the count, which is 0
+// then.
 struct SlotPrice : Prize {
   void read(const engine::Value& list) {
     constexpr int ANY_SLOT = 40001;

@@ -200,7 +200,7 @@ void WarBase::giveBack(int soldiers, int weapon, int count) {
 }
 
 void WarBase::wound(int soldiers, int64_t now) {
-  constexpr int64_t HEALS = 3600, ROUND = 600;  // those of some minutes come back together
+  constexpr int64_t HEALS = 3600, ROUND = 600;  // all who are wounded within ten minutes come back together
   if (soldiers <= 0) return;
   const int64_t well = (now + HEALS) / ROUND * ROUND + ROUND;
   for (WarJob& each : jobs)

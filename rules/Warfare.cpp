@@ -2,7 +2,7 @@
 
 #include "rules/Tables.h"
 
-// Those at home share a row of the calendar, a day each.
+// The tournaments at home share a row of the calendar, a day each.
 CalendarRow timesOf(WarfareKind kind) {
   const bool global = kind == WARFARE_GLOBAL;
   CalendarRow row = calendarRow(global ? ConfigWuDou::globalCalendar : ConfigWuDou::calendar);

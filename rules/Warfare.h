@@ -21,7 +21,7 @@ struct ConfigWuDou {
   static constexpr int64_t game = 150, prepare = 30;  // seconds of a game; the second are its first ones
   static constexpr int64_t rest = 3 * 3600;           // seconds from the last game until the next sign-up
   static constexpr int stake = 20000;                 // coins of a bet
-  static constexpr int mostStakes = 5;                // that anybody gets for one
+  static constexpr int mostStakes = 5;                // that a right bet brings at most
   static constexpr size_t favourites = 16;            // on whom people bet
 };
 

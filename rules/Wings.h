@@ -34,7 +34,7 @@ struct WingLevelConfig {
   int strength = 0, agility = 0, intellect = 0, power = 0;
   FIELDS(level, heroLevel, model, strength, agility, intellect, power)
 };
-// Its attributes with what refining adds.
+// How a hero's wings look, and their attributes with what refining adds.
 WingLevelConfig wingLook(const WingRecord& wings);
 
 struct WingRefiningConfig {

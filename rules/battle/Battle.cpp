@@ -256,7 +256,8 @@ void Battle::takeTurn(Fighter& fighter) {
 }
 
 void Battle::feelBuffs(Fighter& fighter) {
-  // Of those who may have set him on fire: a share of a giant's health is no measure of them.
+  // The attack of the strongest enemy, who may have poisoned the fighter. It limits what poison takes: a share of a
+  // giant's health would be far more than any enemy can do.
   const auto strongest = [this] {
     int attack = 0;
     for (const Fighter& other : fighters_)
@@ -271,7 +272,7 @@ void Battle::feelBuffs(Fighter& fighter) {
   }
 }
 
-// Who looks after the others strikes while they are well, and when everybody is tired of it.
+// A healer strikes while his friends are well, and late in a battle, when everybody is tired.
 void Battle::act(Fighter& fighter) {
   Reach scope = Reach(fighter.who->scope);
   const bool mends = scope == Reach::WeakestFriend && tired() < 50 &&

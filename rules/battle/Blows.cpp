@@ -130,7 +130,7 @@ void Battle::meet(const Blow& blow, Fighter& target) {
     hurt(blow, target);
   }
   if (!target.stands()) return;
-  // Whoever takes rage takes what his blow has given, too.
+  // A skill that takes rage also takes the rage that the target has just gained from being struck.
   const int change = skill.rage * (100 + blow.more) / 100;
   if (change) changeRage(target, change - (change < 0 ? std::max(0, target.rage - rage) : 0));
   const BuffTemplate* buff = valueAt(tables_.buffs, skill.buff);
@@ -226,7 +226,7 @@ void Battle::give(Fighter& target, const BuffTemplate& buff, int more) {
                                   [&](const Lasting& lasting) { return lasting.buff->Id == buff.Id; });
   if (there == target.buffs.end()) {
     target.buffs.push_back(given);
-  } else {  // a stronger one is no weaker afterwards
+  } else {  // a weaker buff of the same kind does not weaken the one that is there
     given.left = std::max(given.left, there->left);
     given.more = std::max(given.more, there->more);
     *there = given;

@@ -49,7 +49,7 @@ struct StoneCompounds {
   int source = 0, entryId = 0, funds = 0, rate = 0;
   std::vector<Prize> material;  // pairs of an item and its count
   FIELDS(source, entryId, funds, rate, material)
-  // So often it can be tried at once, even if every merge works. One that fails uses up less.
+  // How many merges can be tried at once, even if every one works. One that fails uses up less.
   int tries(int64_t coins, const std::function<int64_t(int entry)>& held) const;
 };
 
