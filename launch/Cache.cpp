@@ -6,7 +6,7 @@ namespace {
 
 Files& files() { return Engine::current().files; }
 
-// As the files know it: by its way from what the client may write.
+// The cache file of a folder, by its path below the writable folder: files() knows it by that.
 std::string iniIn(const std::string& folder) { return folder.substr(files().writable().size()) + CACHE_FILE; }
 
 }  // namespace
@@ -16,7 +16,7 @@ std::string cached(const std::string& section, const std::string& key, const std
 }
 
 bool cache(const std::string& section, const std::string& key, const std::string& value, const std::string& folder) {
-  // Any other one that is known may not be on the disk: it may have been full.
+  // Any other value is written, even one that is known already: the disk may have been full the last time.
   if (value.empty() && cached(section, key, folder).empty()) return true;
   files().setIni(iniIn(folder), section, key, value);
   return files().flushIni(iniIn(folder));

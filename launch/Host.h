@@ -6,20 +6,21 @@
 // delivers, and what he lets this client note, lies in there alone. It ends with "/".
 std::string hostFolder();
 std::string hostName();  // short, and no other one has it
-// The folders of other versions of the game, and what those have sent who were not visited for a month. Nobody waits
-// for it.
+// Removes the folders of other versions of the game, and what hosts have sent whom the player has not visited for a
+// month. The game goes on meanwhile.
 void removeOlderHosts();
 
-// The player may have left the realm that he has joined, for his own one. That holds for this address alone: whoever
-// joins another one later is there.
+// A player who has joined a realm may leave it for his own one. leftRealm() is its address then: it counts for that
+// realm alone, so that whoever joins another one later begins there.
 std::string joinedRealm();                        // also while he is at home; empty: none
 bool isGuest();                                   // on that realm
 std::string placeIn(const std::string& address);  // "192.168.1.20:4700", as people name it
 std::string leftRealm();
 void leaveRealm(const std::string& address);
 void rejoinRealm();  // he is back in the one that he has joined
-// With which this host has invited the player. No other one hears it.
+// The word with which this host has invited the player. No other host hears it.
 std::string invitation();
 void keepInvitation(const std::string& word);
-// From the one to the other. The client ends, and the program begins it anew.
+// Leads the player from his own realm to the one that he has joined, or back. The client ends, and the program begins
+// it anew.
 void changeRealm();

@@ -73,8 +73,8 @@ const CsvRow* findText(const std::vector<CsvTable>& tables, const std::string& k
   return nullptr;
 }
 
-// Of the second table others may deliver their own copy. They do not know the first one, and it tells the player what
-// a host would rather not.
+// The launcher's own texts. Of launch_cns.csv a host may deliver his own copy. own.csv is the game's alone: it tells
+// the player what a host would rather not.
 struct LaunchTexts : Singleton<LaunchTexts> {
   std::vector<CsvTable> own = shippedTables("own.csv"), shipped = shippedTables("launch_cns.csv");
   std::optional<CsvTable> delivered = readCSV("launch\\data\\launch_cns.csv");

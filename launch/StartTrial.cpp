@@ -19,7 +19,7 @@ constexpr auto MARK = "mark", STATE = "state", REFUSED = "refused";
 constexpr auto BEGUN = "begun", UNWATCHED = "unwatched", PLAYS = "plays", LEFT = "left";
 constexpr int LOOK_MS = 200;
 
-// Of this process. Its client may start anew within it, and so may another one.
+// The mark of this process, the same for each client that starts within it.
 const std::string& ownMark() {
   static const std::string mark = std::to_string(std::random_device()());
   return mark;
@@ -48,7 +48,7 @@ std::string StartTrial::begin() {
     lastTime_ = state == PLAYS ? BROKE_OFF : NO_TITLE;
     return without;
   }
-  // A game that could not note it would begin anew for ever.
+  // No watchdog for a game that cannot note its beginning: when stuck, it would begin anew for ever.
   if (state != UNWATCHED && noteBeginning()) watch();
   timer_.start(LOOK_MS, &StartTrial::look, this);
   return refused().empty() ? folder : without;

@@ -12,7 +12,7 @@
 namespace {
 
 std::optional<std::array<int, 3>> numbersOf(std::string_view version) {
-  constexpr size_t LONGEST = 100;  // each of its signs may be where they begin
+  constexpr size_t LONGEST = 100;  // the numbers are looked for at each sign
   version = version.substr(0, LONGEST);
   if (version.empty()) return std::array{0, 0, 0};
   const auto isDigit = [&](size_t i) {

@@ -58,7 +58,8 @@ void putQuotes(Value& value) {
   }
 }
 
-// Every value but the first one stands behind one of these. As a value it takes a hundred times the room.
+// How many values a table's text can hold: each but the first stands behind one of these signs. Once read, a value
+// takes a hundred times the room of its sign.
 ptrdiff_t valuesIn(std::string_view text) {
   return std::ranges::count_if(text, [](char sign) { return sign == ',' || sign == ';' || sign == '\n'; });
 }

@@ -68,7 +68,8 @@ bool isTooLarge(const std::vector<ResourceRow>& resources) {
   });
 }
 
-// What is to lie in a file can never be written, and the player would look for the fault on his disk.
+// A list may name a file as a folder of others, too. Those could never be written, and the player would look for the
+// fault on his disk.
 void leaveOutFolders(std::vector<ResourceRow>& resources) {
   std::set<std::string_view> folders;
   for (const ResourceRow& row : resources)
@@ -337,8 +338,8 @@ bool VersionUpdatePrecedure::initPkgCsvInfo() {
   return true;
 }
 
-// Of a host who delivers nothing, no player reads what another one has left here. The launcher may have used it
-// already.
+// Removes what was fetched here earlier, when the host delivers nothing now. True: there was something, which the
+// launcher may have used already.
 bool VersionUpdatePrecedure::removeLeft() {
   if (!removeWithdrawn()) return false;
   platform().files.removeFolder(launcher().g_UpdatePath + g_PkgInfoName);
@@ -352,7 +353,7 @@ void VersionUpdatePrecedure::playAsShipped() {
   removeLeft() ? RestartLaunch() : finish();
 }
 
-// Without the copy here, the next start asks for better ones.
+// Removes the copy of the lists, so that the next start asks for better ones.
 void VersionUpdatePrecedure::refuseLists() {
   platform().files.removeFolder(launcher().g_UpdatePath + g_PkgInfoName);
   tellFailure(Launch_cns("LAUNCH_HUGE_UPDATE_INFO"), "LAUNCH_CONFIRM_RETRY", {&RestartLaunch});

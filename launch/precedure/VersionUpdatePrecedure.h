@@ -64,7 +64,7 @@ class VersionUpdatePrecedure : public BasePrecedure, public HttpListener {
   bool pkgInfoFetched_ = false;
 };
 
-// Of the version service. Channels that share one are told apart by a part of it.
+// The address of the version service. Channels that share a service are told apart by a part of it.
 std::string versionAddress();
 
 // A path of a downloaded list in its safe form: empty when it would leave the folder that it belongs to.

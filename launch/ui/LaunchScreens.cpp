@@ -44,7 +44,7 @@ const ImageArea LAUNCHER_IMAGES[] = {
     {.name = "logo", .file = "launch/data/logo.png", .w = 640, .h = 250},
 };
 
-// All its letters are looked at, once after each change.
+// Whether a font file's letters are harmless to paint. All of them are looked at, once after each change of the file.
 bool mayUseFont(const std::string& file) {
   const std::string stamp = engine::stampOf(file) + " ", seen = cached("font", "seen");
   if (seen.starts_with(stamp)) return seen.ends_with("modest");

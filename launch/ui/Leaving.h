@@ -11,8 +11,8 @@ class Leaving : public Singleton<Leaving> {
   void insist(const Handler<>& ask);
   void answer(bool leaves);
 
-  // For a guest, in the launcher and in the game. Nothing of it comes from his host, nothing stays in front of it, and
-  // no battle ends it. It leads home, too.
+  // The guest's question whether to leave, in the launcher and in the game. Nothing of it comes from his host, nothing
+  // stays in front of it, and no battle ends it. It leads home, too.
   void askGuest();
   void askAgain();  // after the launcher has begun anew: a host can bring that about
 
