@@ -10,7 +10,7 @@ class Fault : public std::runtime_error {
   using std::runtime_error::runtime_error;
 };
 
-// Ends it, too, but nothing is wrong.
+// Thrown to end a callback as a Fault does, though nothing is wrong.
 struct Enough {};
 
 }  // namespace engine

@@ -28,7 +28,8 @@ constexpr size_t MOST_CALLS = 100;
 
 volatile std::sig_atomic_t isToldToEnd = 0;
 
-// What is under way is settled first. A second time ends it at once.
+// When the system tells the program to end, the client settles first what is under way. Told a second time, it ends at
+// once.
 void endWhenTold() {
   isToldToEnd = 0;
   for (const int signal : endingSignals())
@@ -272,7 +273,7 @@ void Device::sendReport(const std::string& text) {
   if (crashReport.enabled) log(LogLevel::Error, "report: " + text);
 }
 
-// Whoever writes "UpdateURL" into sdk.ini means the same.
+// The keys of sdk.ini count in any letter case: "UpdateURL" means the same as "updateurl".
 std::string Device::sdkText(const std::string& key, const std::string& fallback) const {
   const Value& value = impl_->sdk[lowerCase(key)];
   return value.isText() ? value.text() : fallback;

@@ -38,7 +38,8 @@ std::string ownFolder() {
   if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data != '/') unsetenv("XDG_DATA_HOME");
   const std::string whereStarted = "./.local/share/sixfold/";
   const std::string older = home ? std::string(home) + "/.local/share/sixfold/" : whereStarted;
-  // Where none can be made, nothing is kept, and the player is told so: elsewhere he would not find his hero again.
+  // Where no folder can be made, nothing is kept, and the player is told so: elsewhere he would not find his hero
+  // again.
   std::string folder = taken(SDL_GetPrefPath(nullptr, "sixfold"), older.c_str());
   // Heroes stay where they are: those from before XDG_DATA_HOME was followed, and those of a service without HOME,
   // which once kept them where it was started. Its user may have played at home, too.

@@ -9,7 +9,7 @@ namespace engine {
 // than any game needs. A loop that only waits, as behind a hidden window, is not.
 class Watchdog {
  public:
-  // Of the loop on this thread. `stuck` is called once, on another one.
+  // Watches the loop on this thread. `stuck` is called once, on another thread.
   explicit Watchdog(std::function<void()> stuck, double patience = 10);
   ~Watchdog();
   void pat();  // the loop gets on
@@ -19,8 +19,8 @@ class Watchdog {
   std::unique_ptr<Impl> impl_;
 };
 
-// This program, or what an update has put in its place, with up to two words. It comes back only if that cannot be
-// done.
+// Ends this program and begins it anew, or what an update has put in its place, with up to two words for its command
+// line. The call returns only if that cannot be done.
 void startAnew(const char* word = nullptr, const char* another = nullptr);
 
 }  // namespace engine

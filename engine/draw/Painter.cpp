@@ -18,7 +18,7 @@ float toSegment(Point p, Point a, Point b) {
   return length(px - dx * along, py - dy * along);
 }
 
-// From the edge of an ellipse around 0, 0.
+// How far a point lies from the edge of an ellipse around 0, 0.
 float toEllipse(float x, float y, float rx, float ry) {
   x /= rx, y /= ry;
   const float far = std::sqrt(x * x + y * y);
@@ -122,7 +122,7 @@ Colour hue(float turn, float strength, float light) {
   return {channel(0), channel(2 / 3.f), channel(1 / 3.f), 255};
 }
 
-// Over what is there, as far as the pixel lies within the shape.
+// Lays a colour over what is there, as far as the pixel lies within the shape.
 void Painter::lay(uint32_t& pixel, Colour colour, float distance) {
   const float cover = std::clamp(0.5f - distance, 0.f, 1.f) * float(colour.a) / 255;
   if (cover <= 0) return;

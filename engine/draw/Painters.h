@@ -24,11 +24,11 @@ class Painters {
   struct Painted {
     int number;
     Bitmap bitmap;
-    bool isLast = true;   // what is real will follow
+    bool isLast = true;   // false: the real picture follows
     std::string damaged;  // the file that it should have come from
   };
   int ask(Painting painting);  // gives the number that it will come with
-  // A part of a picture file. When it takes long, or cannot be used, that is painted.
+  // A part of a picture file. When the file takes long, or cannot be used, `painting` is painted.
   struct Part {
     std::string file;
     std::function<std::optional<std::string>()> read;
@@ -41,7 +41,7 @@ class Painters {
   void forget();                                                      // nobody wants any more what was asked for
   void destroy(std::vector<Bitmap> bitmaps);                          // large ones take a while
   std::vector<uint32_t> memory(
-      size_t pixels);  // as long to touch as to paint when it is new; nothing: there is none yet
+      size_t pixels);  // touched already, which takes as long as to paint; nothing: there is none yet
   // Whenever nobody waits, one of them paints these and lays them by, packed: then they come quickly.
   void prepare(std::vector<Painting> paintings);
 

@@ -258,8 +258,8 @@ struct Pictures::Impl {
 Pictures::Pictures(Files& files) : impl_(new Impl{files}) {}
 Pictures::~Pictures() = default;
 
-// Of real art and what is painted for it the real one counts, and the other tells what is painted until its file has
-// come.
+// A list with real art and one for the painter may both have a row of that name. The one with a file counts, and the
+// other tells what is painted until that file has come.
 void Pictures::addArea(ImageArea area) {
   area.isWhole = !area.file.empty() && (area.w <= 0 || area.h <= 0);
   const auto [known, isNew] = impl_->areas.try_emplace(lowerCase(area.name), area);

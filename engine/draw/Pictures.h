@@ -60,7 +60,8 @@ class Pictures {
   void removeAreas();
   void renew();  // files have come or changed: every picture is made again when it is next wanted
   const ImageArea* area(std::string_view name) const;
-  // The same for another state of a picture: what is painted does not go with real art.
+  // The area of another state of a picture, as of a button that is pressed. Nothing where that one would be painted
+  // while the usual one is real art: they do not go together.
   const ImageArea* matching(std::string_view name, const ImageArea& usual) const;
 
   std::function<std::string(const std::string& word)> localize;  // what is painted for the player

@@ -65,8 +65,9 @@ bool isText(std::string_view path) {
   return path.ends_with(".csv") || path.ends_with(".xml") || path.ends_with(".ini");
 }
 
-// Of a bundle, as they were when the first of those began who use them now. An update replaces them while the game
-// runs, and nobody could play with a part of the new ones: he would pay other prices than he has agreed to.
+// The texts of a bundle, as they were when the first of the clients and realms began that use them now. An update
+// replaces the files while the game runs, and nobody could play with a part of the new ones: he would pay other prices
+// than he has agreed to.
 std::shared_ptr<const Texts> textsOf(const std::string& bundle) {
   static std::mutex mutex;
   static std::map<std::string, std::weak_ptr<const Texts>> inUse;
@@ -251,7 +252,7 @@ std::function<std::optional<std::string>()> Files::reader(std::string_view path)
 std::optional<std::string> Files::readPacked(const std::string& path, size_t most) {
   auto bytes = impl_->readPacked(path, most);
   if (const auto package = impl_->packageOf.find(path); !bytes && package != impl_->packageOf.end())
-    find(package->second);  // it may still be to come
+    find(package->second);  // asks for the package, which may still be to come
   return bytes;
 }
 
@@ -363,8 +364,8 @@ void Files::setIni(const std::string& file, const std::string& section, const st
 
 bool Files::flushIni(const std::string& file) { return write(impl_->writable + file, impl_->ini(file).text()); }
 
-// Whoever goes down keeps each folder on the way open, and a process may have only some open. So what lies deeper comes
-// to the top first.
+// A walk down into the folders keeps each on the way open, and a process may have only some open. So what lies deeper
+// comes to the top first.
 bool removeAll(const std::string& fullPath) {
   const fs::path top = fullPath;
   std::error_code error;

@@ -47,7 +47,7 @@ class Files {
   bool replace(const std::string& fullPath, const std::string& by);  // renames a file that was written beside
   bool copyFromBundle(const std::string& path, const std::string& toFullPath);  // leaves a copy that is already there
   bool removeFolder(const std::string& fullPath);                               // or one file
-  // Files in there, by their paths. True: there were some.
+  // Removes all files in a folder but the kept ones, named by their paths within it. True: there were others.
   bool removeOthers(const std::string& fullPath, const std::set<std::string>& kept);
 
   // "launch.ini" and its like: from the writable folder, else from the bundle.

@@ -19,7 +19,7 @@ bool hasForm(Region picture, Size size) {
   return wide <= high * MOST && high <= wide * MOST;
 }
 
-// Those of a button are as small as the longest words need them, of its own or beside it.
+// A button's letters are as small as the longest words need them, its own or those of the buttons beside it.
 float sizeOfLetters(const Control& button, const Font& font) {
   constexpr float EDGE = 8, LEAST = 14;
   Fonts& fonts = Engine::current().fonts;
@@ -261,7 +261,7 @@ void AnimBox::paint(std::vector<Sprite>& to) {
     return Engine::current().pictures.region(name, {Wanted::Use::Icon, w(), h()});
   };
   to.push_back({{0, 0, w(), h()}, picture(shown_), Colour{}});
-  picture(shown_ + 1);  // whoever paints begins with it
+  picture(shown_ + 1);  // asked for ahead, so that the painters begin with it
 }
 
 }  // namespace engine

@@ -164,7 +164,7 @@ void Finger::release(Point at) {
 }
 
 void Finger::drop(Control& carried, Point at) {
-  root_.moved();  // its picture leaves the finger
+  root_.moved();  // the picture of what was carried leaves the finger
   carried.setPassesTouches(true);
   Control* under = reach(at, DROPS);
   carried.setPassesTouches(false);

@@ -56,16 +56,17 @@ class Gui {
   void paste(std::string text);
   void backspace(bool ahead = false);  // or the key Delete
   static constexpr int A_WORD = 1 << 19, TO_THE_END = 1 << 20;
-  // Of the edit that is typed into, by so many characters. What it passes may be selected, and is what is typed over,
-  // deleted or copied next.
+  // Moves the cursor of the edit that is typed into by so many characters. What the cursor passes may be selected, and
+  // is what is typed over, deleted or copied next.
   void moveCursor(int by, bool selects = false);
   std::string selected() const;
   void setInputEnabled(bool on);
   Control* at(Point point) const;    // what a press there would reach
   bool isTooNew(Point point) const;  // something has just come up beneath the finger: a press does nothing yet
   bool isHasty() const;              // what runs now follows from a tap that came before he could look
-  // Where the tap was that is being heard, as a number; 0 when what runs now follows from no tap. Whoever asks somebody
-  // else on its behalf tells when that is answered: for a moment he can do nothing more there.
+  // The place of the tap that is being heard, as a number; 0 when what runs now follows from no tap. A caller who asks
+  // a server because of that tap tells by answered() when it has replied: for a moment the player can do nothing more
+  // there.
   int place() const;
   void answered(int place);
   Control* focus() const;  // the edit that is typed into, or the button that Return presses

@@ -29,7 +29,8 @@ const Control& matterAround(const Control& control) {
   return control;
 }
 
-// Without figures, for a count or a price goes on to mean the same; those at the end of a name belong to it.
+// Reads the words of a control, mostly without figures: a list's row means the same when a count or a price in it
+// changes. Figures at the end of a name belong to it.
 void read(const Control& control, std::string& words, bool figures) {
   if (!control.isVisible()) return;
   const auto* rich = dynamic_cast<const RichDisplayer*>(&control);

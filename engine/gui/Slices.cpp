@@ -34,7 +34,7 @@ void nineSlice(std::vector<Sprite>& to, Region picture, Rect area, Colour colour
 }
 
 void tile(std::vector<Sprite>& to, Region picture, Rect area, Rect seen, Colour colour) {
-  constexpr int THIN = 8;  // it is stretched, for it would take very many
+  constexpr int THIN = 8;  // a thinner picture is stretched: it would have to be laid very many times
   if (!picture.w || !picture.h) return;
   const float w = picture.w < THIN ? area.w : picture.w, h = picture.h < THIN ? area.h : picture.h;
   const float left = std::max(0.f, std::floor((seen.x - area.x) / w) * w),

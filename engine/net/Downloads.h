@@ -35,7 +35,7 @@ class Downloads {
     virtual int failed() const = 0;          // given up after three tries
     virtual bool isDiskAtFault() const = 0;  // one of them came, but could not be written
     virtual bool isOutdated() const = 0;     // one of them is no longer as listed: there is a newer list
-    virtual void retry() = 0;                // the others of them once more
+    virtual void retry() = 0;                // fetches the failed ones anew that are still as listed
     virtual uint64_t bytes() const = 0;
     virtual uint64_t totalBytes() const = 0;
   };

@@ -18,7 +18,7 @@ constexpr NetAddress SHORT{0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0xFF, 0xFF};
 constexpr size_t SHORT_BEGINS = 12;
 constexpr int BITS_BEFORE_SHORT = 96;
 
-// Those that no provider passes on, and those that reach many machines at once.
+// The networks whose addresses no provider passes on, and those that reach many machines at once.
 constexpr std::pair<const char*, int> NEARBY[] = {
     {"0.0.0.0", 8},     {"10.0.0.0", 8},   {"100.64.0.0", 10},  {"127.0.0.0", 8},   {"169.254.0.0", 16},
     {"172.16.0.0", 12}, {"192.0.0.0", 24}, {"192.168.0.0", 16}, {"198.18.0.0", 15}, {"224.0.0.0", 3},

@@ -23,8 +23,8 @@ class Tcp {
     virtual void send(std::string body) = 0;
     virtual void close() = 0;  // no event follows
 
-    // Of a visitor. He may say little, and not stay for long, until he is welcome. Until he has settled he makes room
-    // for others: see Visitors.
+    // For the socket of a visitor. He may say little, and not stay for long, until he is welcome. Until he has settled
+    // he makes room for others: see Visitors.
     virtual void waitFor(std::chrono::milliseconds patience) = 0;
     virtual void welcome() = 0;
     virtual void settle() = 0;

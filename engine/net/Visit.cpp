@@ -27,7 +27,7 @@ void Visit::answered(CURL* transfer, const std::string& wanted) {
   if (const auto last = lastCalled(transfer); last && !isProxy(*last)) server_ = last->address;
 }
 
-// Those of the player's own system may be anywhere, and decide by themselves whom they reach.
+// The proxies that the player's own system names may be anywhere, and decide by themselves whom they reach.
 bool Visit::isProxy(const Port& port) {
   if (!proxies_) proxies_ = namedProxies();
   return contains(*proxies_, port);

@@ -37,7 +37,7 @@ class Visitors {
   size_t countOf(const std::string& home) const;
   size_t count(const std::function<bool(const Visitor&)>& isOne) const;
   void makeRoomFor(const std::string& home);
-  // The first one of the home that has most of them; false: there is none.
+  // Of the visitors for whom `isOne` holds, the first of the home with most of them leaves. False: there is none.
   bool letGo(const std::function<bool(const Visitor&)>& isOne) const;
   void tell(const std::string& what);
   const size_t most_, mostFromOne_;

@@ -80,7 +80,7 @@ void Actor::paintEffect(std::vector<Sprite>& to, Pictures& pictures, float part)
   };
   const int shown = int(part * float(count)) + 1;
   const Looks looks = looksAt(shown);
-  looksAt(shown + 1);  // whoever paints begins with it
+  looksAt(shown + 1);  // asked for ahead, so that the painters begin with it
   const float w = looks.size.w * scale, h = looks.size.h * scale;
   to.push_back({{std::round(at.x - w / 2), std::round(at.y - h), w, h}, looks.picture, Colour{}, direction > 4});
 }

@@ -19,7 +19,8 @@ constexpr int MOST_PARTS = 256;          // of a letter; ten are usual
 constexpr int MOST_CORNERS = 10'000;     // of its outline; the finest letters have a tenth
 constexpr FT_Pos LARGEST_IN_SIZES = 50;  // of a letter, in font sizes; ten are usual
 
-// Of a processor. A letter usually takes a hundredth of a millisecond, and five times as long on a phone.
+// In seconds of a processor's work. A letter usually takes a hundredth of a millisecond, and five times as long on a
+// phone.
 constexpr double SLOW = 0.001, MOST_FOR_SLOW_ONES = 0.05;
 constexpr double FAIR = 0.0001, MOST_TO_BEGIN_WITH = 0.5;
 
@@ -41,7 +42,7 @@ class Letters {
  public:
   explicit Letters(FT_Face face) : face_(face), parts_(size_t(face->num_glyphs)) { FT_Set_Pixel_Sizes(face, 0, SIZE); }
 
-  // To paint one, others may be loaded as well: first it must be sure that each of them can be.
+  // To paint a letter, others may be loaded as its parts: first it must be sure that each of them can be.
   bool areModest() {
     FT_ULong length = 0;
     const bool haveParts = FT_Load_Sfnt_Table(face_, FT_MAKE_TAG('g', 'l', 'y', 'f'), 0, nullptr, &length) == 0;
@@ -70,7 +71,7 @@ class Letters {
     return true;
   }
 
-  // One that cannot be loaded is not painted either.
+  // A letter that cannot be loaded is not painted either.
   bool isSmall(unsigned glyph) {
     if (FT_Load_Glyph(face_, glyph, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT)) return true;
     FT_Outline& outline = face_->glyph->outline;
