@@ -16,7 +16,7 @@ using namespace engine;
 
 namespace {
 
-// Of a slip in a name nobody would hear.
+// A message with a slip in a field's name would go out without that field, and nobody would notice.
 void expectNames(const Value& fields, const Value& given) {
   for (const auto& [name, value] : given.names()) {
     if (!fields.names().contains(name)) throw Failure("there is no field " + name);
@@ -70,8 +70,8 @@ class WatchedConnection : public realm::MemoryConnection {
     return isThere ? account->second.part<realm::Bag>().wealth() : std::map<int, int64_t>();
   }
 
-  // They carry what is asked for again and again, too. What they cost, the player has been asked about first, or the
-  // next one is refused for a while.
+  // Messages that carry mere questions as well as what pays, and so are no orders. Before the player pays he has been
+  // asked, or the next such message is refused for a while.
   inline static const std::set<std::string> MIXED{"C2G_ENTER_GAME", "C2G_BOSS_EVENT",  "C2G_FACTIONWAR",
                                                   "C2G_UNION_PVE",  "C2G_ELITE_ASK",   "C2G_UNION_WAR",
                                                   "C2G_MAP_MEET",   "C2G_CHANNEL_SEND"};

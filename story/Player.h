@@ -50,7 +50,8 @@ class Player {
   engine::Control& control(const std::string& name) const;
   std::vector<engine::Control*> controls(const std::string& name) const;  // all that are called so
   bool isShown(const std::string& name) const;                            // perhaps behind something else
-  // The picture would be another without it. A window can also be touched somewhere, so it is not behind a dialog.
+  // Whether the player sees the control: the picture would be another without it. A window has to be in reach of a
+  // finger somewhere, too, and so not behind a dialog.
   bool isSeen(const std::string& name);
 
   // What a finger can reach now, in the order in which it is drawn.

@@ -8,7 +8,8 @@ class Realm;
 
 namespace story {
 
-// Whoever comes next with the name of one of its accounts has that hero.
+// Writes the realm into a file, without the keys of its accounts: whoever comes first with the name of an account then
+// has its hero.
 bool saveRealm(const realm::Realm& realm, const std::string& file);
 
 }  // namespace story

@@ -17,7 +17,7 @@ void end(Player& player) {
   player.wait(0.5);
 }
 
-// One that still runs ends first.
+// A battle that still runs ends first.
 void enter(Player& player, Line& line) {
   const int stage = line.whole();
   FightSystem& fights = FightSystem::getInstance();
