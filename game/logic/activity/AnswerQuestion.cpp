@@ -38,7 +38,7 @@ void AnswerQuestion::beginStart() {
   takesPart_ = true;
 }
 
-// One may still be on its way when he has left.
+// A question may still be on its way when the hero has left the quiz.
 void AnswerQuestion::receive(const G2C_WORLDQUESTION& asked) {
   if (!takesPart_) return;
   question = asked;

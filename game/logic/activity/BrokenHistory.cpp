@@ -124,7 +124,7 @@ void BrokenHistory::setAutoFire(bool on) {
   FireEvent(ROBBER_AUTO_FIRE);
 }
 
-// The nearest one. A hero on his way goes on.
+// Leads the hero to the nearest robber. One who is on his way already goes on.
 void BrokenHistory::lookForRobbers() {
   if (isLed()) return setAutoFire(false);  // he has just joined somebody's team
   GameMap& map = GameMap::getInstance();
@@ -205,7 +205,8 @@ void BrokenHistory::receive(const G2C_ROBBER_ALONE& message) {
   FireEvent(ROBBER_AUTO_FIRE);
 }
 void BrokenHistory::receive(const G2C_ROBBER_REFRESH_TIME& message) {
-  // It was asked for before he came here. A server may also leave out what it was asked about.
+  // The times of another area were asked for before the hero came here. A server may also leave out of which area it
+  // tells.
   if (message.mapId && state_.area && state_.area != message.mapId) return;
   times_ = message;
   FireEvent(BROKENHISTROY_UPDATE_BOSS_REFRESH_TIME);
@@ -216,7 +217,8 @@ void BrokenHistory::receive(const G2C_SEND_ITEM_COLD_TIME& message) {
 }
 void BrokenHistory::receive(const G2C_ROBBER_KILLER_LIST& message) {
   killers_ = message.killers;
-  for (RobberKiller& killer : killers_) killer.name = knownAs(killer.name, killer.id);  // or nobody could touch it
+  // A killer without a name goes by his number: an empty name could not be touched.
+  for (RobberKiller& killer : killers_) killer.name = knownAs(killer.name, killer.id);
   FireEvent(ROBBER_KILLLIST_UPDATE);
 }
 void BrokenHistory::receive(const G2C_ROBBER_CAN_OFFLINE& message) {

@@ -90,7 +90,7 @@ void EliteFight::sendMsgToLeave() const {
 
 void EliteFight::sendMsgSureBuff(const std::vector<int32_t>& buffs) {
   Send<C2G_ELITE_BUFFS>({global, buffs});
-  if (himself) himself->buffs = buffs;  // who opens them again before the answer finds his choice
+  if (himself) himself->buffs = buffs;  // whoever looks at his buffs again before the answer finds his choice
 }
 
 EliteStage EliteFight::stage() const {

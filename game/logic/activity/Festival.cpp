@@ -10,7 +10,7 @@ template <auto RECORD, const auto& NEWS = FESTIVAL_UPDATE>
 void keep(const auto& message) {
   auto& kept = GetActivity<Festival>().*RECORD;
   kept = message;
-  // Other servers count until they send it.
+  // A server that does not tell when it has counted has done so as it sent this.
   const auto orNow = [](int64_t& countedAt) { countedAt = countedAt ? countedAt : GetServerTime(); };
   if constexpr (requires { kept.countedAt; }) orNow(kept.countedAt);
   if constexpr (requires { kept.finishTimePoint; }) orNow(kept.finishTimePoint);

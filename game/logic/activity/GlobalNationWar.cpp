@@ -130,7 +130,7 @@ int GlobalNationWar::getNextWorldMapXYByType(int step, int page) const {
   return next;
 }
 
-// What the server has told counts: it may reckon otherwise.
+// The cost that the server has told counts before the one worked out here: it may reckon otherwise.
 std::optional<MarchCost> GlobalNationWar::costFromCity(const WarPoint& aim) const {
   if (!player) return {};
   return checked && checked->aim == aim ? checked->cost : calculateNeedMoveValueByType(FROM_CITY, player->city(), aim);

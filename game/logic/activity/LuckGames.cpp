@@ -86,7 +86,7 @@ void LuckGames::showDots() {
   GuideSystem& guide = GuideSystem::getInstance();
   const bool mayPlay = guide.isFuncOpen(LUCK_FUNCTION);
   for (const LuckGame& game : luckGames()) {
-    if (game.key == LUCKY_NUMBERS) continue;  // which know for themselves
+    if (game.key == LUCKY_NUMBERS) continue;  // LuckyNumbers shows that dot itself
     const bool waits = game.key == DAILY_DRAW ? canLottery : freeDraws(game.key) > 0;
     guide.setBtnTips(LUCK_DOTS + game.key, mayPlay && waits && find(game.key));
   }

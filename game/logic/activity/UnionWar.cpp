@@ -73,7 +73,8 @@ ON_SERVER_MESSAGE(G2C_UNION_WAR_WINNER, onWinner);
 void onServer(const G2C_UNION_WAR_SERVER& message) { followTo<C2G_UNION_WAR>(message, GLOBAL_UNION); }
 ON_SERVER_MESSAGE(G2C_UNION_WAR_SERVER, onServer);
 
-// The champion across servers waits for it for days, so it calls at the door of the alliances and not in the calendar.
+// The champion across servers can be praised for days, so the call to do so stands at the door of the alliances and not
+// in the calendar.
 const Waits PRAISE(PRAISE_TIPS, [] {
   const auto& game = GetActivity<GlobalUnionWar>().game;
   return game && game->praise && GetHeroProperty(HERO_LEGION) && RoleSystem::chenkFunctionIsOpen("unionPVPServer");

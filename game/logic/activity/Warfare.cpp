@@ -70,7 +70,7 @@ void Tournament::askForDetail() const {
 void Tournament::askForPrepare() const {
   if (kind == WARFARE_TEAM) Send<C2G_WUDOUTEAM_QUERY_HPRP>();
   sendTo<C2G_WUDOU_GET_PREPARE, C2G_WUDOUTEAM_GET_PREPARE, C2G_WUDOUSERVER_GET_PREPARE>(kind);
-  if (!isInside()) holdPlayer({});  // which lets him in; later it only tells how his match goes on
+  if (!isInside()) holdPlayer({});  // the answer lets him in; later it only tells how his match goes on
 }
 bool Tournament::isInside() const { return isIn(WAITS[kind]); }
 void Tournament::leave() {

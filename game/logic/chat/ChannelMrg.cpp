@@ -75,7 +75,7 @@ void ChannelMrg::empty(int channel) {
 void ChannelMrg::onHeroInfo() {
   if (GetHeroProperty(HERO_LEGION)) return;
   empty(FACTION);
-  empty(UNION);  // nobody could open that channel to read them, and their number would stay at its tab
+  empty(UNION);  // else its unread lines would be counted at a tab that the hero cannot open any more
 }
 
 void ChannelMrg::registerChannel(const ChannelConBase::Rule& rule) {

@@ -13,7 +13,7 @@ namespace {
 const Waits PIECE(FORGE_TIPS, [] { return !piecesWorthForging().empty(); });
 const Waits FOR_POWDER(POWDER_SHOP_TIPS, [] { return !piecesWorthPowder().empty(); });
 
-// As poor as it can come.
+// A piece as poor as the workshop may make it.
 Own<Item> newPiece(int entry, int quality = 0) {
   const LegendGear* gear = equipRules().legend(entry);
   Own<Item> piece = gear ? ItemSystem::getInstance().preview(entry, quality) : nullptr;
@@ -24,7 +24,7 @@ Own<Item> newPiece(int entry, int quality = 0) {
   return piece;
 }
 
-// What the hero could have at once, and which of it would serve anybody.
+// The gear that the hero could have at once, and which of it would serve one of his pets.
 class Offers {
  public:
   void add(Own<Item> piece) {

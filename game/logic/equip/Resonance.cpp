@@ -32,7 +32,8 @@ const char* headOf(EquipResonateType kind) {
 std::string resonanceText(EquipResonateType kind, const std::vector<EquipPiece>& worn) {
   const auto& tiers = equipRules().gems.resonances.at(kind);
   const int value = equipRules().resonance(kind, worn);
-  // Of a pet's grades one counts, with its whole bonus. Elsewhere each tier adds to those below it.
+  // Where a pet's gear resonates by its grades, only the highest tier counts, with its whole bonus. Elsewhere each tier
+  // adds to those below it.
   const bool onlyHighest = kind == resonateEquipStar;
   const auto above = tiers.upper_bound(value);
   std::string text = XmlConverter::coloured("yellow_33", Localize_cns(headOf(kind)));

@@ -17,7 +17,7 @@ void onRaised(const G2C_LEARN_EQUIP_ENCHANT& message) {
 }
 ON_SERVER_MESSAGE(G2C_LEARN_EQUIP_ENCHANT, onRaised);
 
-// Whoever has twice the coins for it keeps enough for his pets.
+// The next node calls a hero only once he has twice the coins for it: so he keeps enough for his pets.
 const Waits NODE(CIRCLE_TIPS, [] {
   const SacrificeConfig* step = SacrificeCircle::nextLevel();
   return step && GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_SACRIFICE) &&

@@ -252,7 +252,7 @@ void FightStage::stepUp(Fighter& who, Point foe, float way, double ready, double
   who.act("run", true);
   who.actor->figure().glide(foe, way);
   later(who, ready - STRIKE_MS, [](const Fighter& fighter) { fighter.act(fighter.attack); });
-  const double end = who.busyUntil;  // another one: he has begun something else
+  const double end = who.busyUntil;  // when that changes, he has begun something else
   later(who, all - BACK_MS, [this, end](const Fighter& fighter) {
     if (fighter.busyUntil != end) return;
     fighter.act("run", true);
@@ -307,7 +307,7 @@ void FightStage::fall(int combatId) {
   });
 }
 
-// Not before he lies there: it would hide how he falls.
+// The coin comes only when the fallen enemy lies there: it would hide how he falls.
 void FightStage::showCoin(int combatId) {
   Fighter* who = find(combatId);
   if (who && who->fallen)

@@ -187,7 +187,7 @@ bool FightSystem::isForsaken() const {
 }
 
 void FightSystem::giveUp() {
-  Send<C2G_FIGHT_FAST_END>();  // or a server that hears again would let him begin no other one
+  Send<C2G_FIGHT_FAST_END>();  // else a server that hears again would let the player begin no other battle
   endWait();
   leave();
   tellSilence();

@@ -156,7 +156,7 @@ void FriendSystem::receiveTalks(std::vector<FriendTalk> talks) {
   FireEvent(MESSAGE_LIST_UPDATE);
 }
 
-// It stands there since he has sent it.
+// Takes a refused line out of the talk, where it stands since the hero has sent it.
 void FriendSystem::receive(const G2C_CHANNEL_UNSAID& refused) {
   const auto isIt = [&](const ChatLine& line) {
     return line.roleId == GetHeroProperty(HERO_ID) && line.data == refused.line.data;

@@ -40,7 +40,7 @@ void CrossServer::travel(const LoginSystem::Server& server, const std::string& a
     RegisterEvent(STAY_UPDATE, &CrossServer::giveRoom, this);
   }
   MsgSystem::endQuestions();
-  FireEvent(SERVER_LEFT);  // what is asked and sold there would be paid elsewhere
+  FireEvent(SERVER_LEFT);  // what this server's windows ask and sell would be paid on the next one
   activity_.clear();
   forgetStay();
   activity_ = activity;
@@ -71,7 +71,7 @@ void CrossServer::onRefused() {
   if (!isKnown_) LoginSystem::getInstance().tellUnreachable();
 }
 
-// Nobody there: the player starts again at the title.
+// The cross-server does not answer: the player starts again at the title.
 void CrossServer::startAgain() { PrecedureManager::getInstance().changePrecedure(PRECEDURE_LOGIN); }
 
 void CrossServer::goHome() {

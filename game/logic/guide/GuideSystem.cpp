@@ -14,7 +14,7 @@
 
 namespace {
 
-// What the player has left waiting today, by its key, with its round.
+// The red dots that the player has seen today and left alone, by key, each with the round that it called for.
 class LeftToday {
  public:
   LeftToday() {
@@ -110,7 +110,7 @@ std::map<std::string, bool (*)()>& Waits::all() {
   return every;
 }
 
-// However much the server tells at a time.
+// Looks once for all that the server tells at a time.
 void GuideSystem::lookSoon() {
   constexpr int SOON_MS = 200;
   if (!soon_.isLive()) soon_.start(SOON_MS, &GuideSystem::look, this);

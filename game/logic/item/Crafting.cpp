@@ -6,7 +6,7 @@ int resultOf(const Item& parts) {
   return superItem(parts.data.entry) ? parts.data.entry + 1 : int(parts.ref->effects[0].whole());
 }
 
-// How many of it can be made of those.
+// How many items of that entry can be made of the parts.
 int madeOf(const Item& parts, int entry) {
   const int needed = neededToCompose(parts);
   return needed > 0 && resultOf(parts) == entry ? parts.data.count / needed : 0;

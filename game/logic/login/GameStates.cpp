@@ -70,7 +70,8 @@ class OnlinePrecedure : public AnnouncedPrecedure {
 
  private:
   void onNetClose(const NetState& state) {
-    // He is told here, for where the launcher compares no versions, it would only bring him back.
+    // The player is told here that the realm is of another build: a launcher that compares no versions would only bring
+    // him back.
     const bool isOwn = !LaunchHelper::getInstance().isDelivering();
     if (state.code == LoginSystem::OTHER_BUILD)
       return MsgSystem::ConfirmDialog_YES(Launch_cns(isOwn ? "LAUNCH_OTHER_REALM_INFO" : "LAUNCH_OTHER_FILES_INFO"),
@@ -122,7 +123,7 @@ class GamePrecedure : public OnlinePrecedure {
     MsgSystem::onClear();
     GameMap::getInstance().close();
   }
-  // Who plays on by now, for he has gone home meanwhile, logs in anew from there.
+  // The player may have gone home from a cross-server since he was told, and play on there: he logs in anew, too.
   void toTitle() override {
     GameNetDispatcher::getInstance().disconnect();
     PrecedureManager::getInstance().changePrecedure(PRECEDURE_LOGIN);

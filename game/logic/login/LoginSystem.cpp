@@ -228,7 +228,7 @@ void LoginSystem::onPlatformLogin(int code, const Value& answer) {
 }
 
 void LoginSystem::login(const std::string& account, const std::string& secret) {
-  // The answer that is still on its way would be taken for this one's.
+  // An answer that is still on its way to another account would be taken for this one's.
   if (isGivenUp_ && account != account_) GameNetDispatcher::getInstance().disconnect();
   account_ = account;
   secret_ = secret;

@@ -22,8 +22,8 @@ std::string newSecret() {
   return secret;
 }
 
-// Without them no hero can be entered any more, so there are two files. A damaged one is kept: there may be something
-// in it still.
+// Without his secrets a player could enter none of his heroes any more, so there are two files. A damaged one is kept:
+// there may be something in it still.
 Value readSecrets(Files& files) {
   for (const char* file : {SECRETS, COPY}) {
     const auto secrets = readJson(files.readOwn(file).value_or(""));
@@ -34,8 +34,9 @@ Value readSecrets(Files& files) {
   return {};
 }
 
-// Once they were kept by the address alone, those of visits among them. Such a one goes on with the first realm at that
-// address that asks for it, and no other port hears it. On a visit it does so only for a home server that is as old.
+// Earlier versions kept secrets by the server's address alone, those of visits among them. Such a secret goes on with
+// the first realm at that address that asks for it, and no other port hears it. On a visit it does so only for a home
+// server whose own secret is as old.
 std::string earlierSecret(const Value& all, const std::string& account, const LoginSystem::Server& server,
                           const LoginSystem::Server* home) {
   const std::string& secret = all[server.address][account].text();
@@ -50,8 +51,8 @@ std::string earlierSecret(const Value& all, const std::string& account, const Lo
   return isTaken ? "" : secret;
 }
 
-// The servers that one version service names have one host. They get it together with the first of them: a service that
-// names somebody else's server later learns nothing.
+// The servers that one version service names have one host. They get an earlier secret together with the first of them:
+// a service that names somebody else's server later learns nothing.
 void giveToNamed(Value& all, const std::string& account, const std::string& address, const std::string& secret) {
   for (const LoginSystem::Server& named : LoginSystem::getInstance().servers()) {
     if (secret.empty() || named.address != address) continue;
@@ -83,7 +84,8 @@ std::string secretOf(const std::string& account, const LoginSystem::Server& serv
     if (!isOwn && !home) giveToNamed(all, account, server.address, secret);
   }
   const bool isNew = secret.empty();
-  if (isNew && home) {  // who may lead him to ever new places: what opens those is made from what is kept
+  // A home server may lead the player to ever new places: the secrets for those are made from one that is kept.
+  if (isNew && home) {
     Value& kept = all.names()[GUEST];
     const bool isFirst = kept.text().empty();
     if (isFirst) kept = newSecret();

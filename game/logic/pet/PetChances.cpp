@@ -35,7 +35,8 @@ constexpr Way WAYS[] = {{&PetChances::level, &PetRecord::level},
                         {&PetChances::bond, &PetRecord::linkageLevel},
                         {&PetChances::awakening, &PetRecord::activeLevel}};
 
-// Of all that could grow in that way: fighters before the others, then whoever is most behind, then the strongest.
+// Whether the pet comes first of all that could grow in that way: fighters before the others, then whoever is most
+// behind, then the strongest.
 bool comesFirst(const PetRecord& pet, const Way& way) {
   const auto place = [&way](const PetRecord& each) {
     return std::tuple(!isFighter(each), each.*way.reached, -each.combateForce);

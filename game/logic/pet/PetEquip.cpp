@@ -63,7 +63,7 @@ BetterEquips bestOnceEnhanced(const std::vector<Item*>& bag, const PetRecord& pe
   return bestOf(
       bag, worn, [&pet](const Item& item) { return mayWear(pet, item); }, &hasHigherStar);
 }
-// A little better is no reason to change, but one to keep it.
+// A piece that is only a little better is no reason to change, but worth keeping.
 BetterEquips anyBetter(const std::vector<Item*>& bag, const PetRecord& pet, const WornItems& worn) {
   return bestOf(
       bag, worn, [&pet](const Item& item) { return mayWear(pet, item); }, &isBetterPiece);
@@ -95,7 +95,7 @@ Outfits dressFighters(Choice& choose) {
   return outfits;
 }
 
-// Of the bag, what those who fight could wear, now or later.
+// The pieces in the bag that the pets who fight could wear, now or later.
 std::set<int64_t> wantedByFighters() {
   std::set<int64_t> wanted;
   for (const Outfits& outfits : {dressFighters(anyBetter), dressFighters(anyBetterLater)})

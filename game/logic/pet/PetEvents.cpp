@@ -14,7 +14,7 @@ void onPushEvent(const G2C_PET_PUSH_EVENT& message) {
 }
 ON_SERVER_MESSAGE(G2C_PET_PUSH_EVENT, onPushEvent);
 
-// One that is not known here leaves the last one to be answered.
+// A question that this client does not know leaves the last one to be answered.
 void onBreakOutEvent(const G2C_PET_BREAK_OUT_EVENT& message) {
   if (message.eventId && !PetEvents::getInstance().question(message.eventId)) return;
   PetEvents::getInstance().breakOutEvent = message;

@@ -69,7 +69,7 @@ void PetSystem::receive(std::vector<PetRecord> pets) {
   // An older client does not know every pet, and nobody has two of a kind. Each is held against all others.
   std::set<int> kinds;
   std::erase_if(pets, [&](const PetRecord& pet) { return !config(pet.entry) || !kinds.insert(pet.entry).second; });
-  for (PetRecord& pet : pets) {  // whoever counts from level to level would count for minutes
+  for (PetRecord& pet : pets) {  // from a number far below, loops over the levels would run for minutes
     pet.level = std::max(pet.level, 1);
     pet.quality = std::max(pet.quality, 0);
   }

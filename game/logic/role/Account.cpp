@@ -15,7 +15,7 @@ struct Playing : Singleton<Playing> {
 
 Account& Account::current() { return *Playing::getInstance().account; }
 
-// While its services leave they still find each other.
+// The account's services still find each other while they leave.
 void Account::end() {
   Own<Account>& account = Playing::getInstance().account;
   release(account.get());

@@ -36,14 +36,14 @@ class Hours : public OfAccount<Hours> {
  public:
   Hours() { timer_.start(1000, &Hours::tick, this); }
 
-  void destory() override {  // the next server may lie elsewhere, and be right
+  void destory() override {  // the next server may lie in another zone, and its clock be right
     Engine::current().clock.moveHome();
     ServerClock::getInstance().ahead = 0;
   }
 
  private:
-  // The server tells its time in whole seconds, and comes to the hour up to one later than this clock: whoever asked it
-  // sooner would hear of the last hour.
+  // The server tells its time in whole seconds, and comes to the hour up to one second later than this clock: whoever
+  // asked it sooner would hear of the last hour.
   void tick() {
     if (becomes(ending_, hourAt(GetServerTime() + 1))) FireEvent(HOUR_ENDS);
     if (becomes(hour_, hourAt(GetServerTime() - 1))) FireEvent(NEW_HOUR);

@@ -142,7 +142,7 @@ void GameMap::receive(const G2C_MAP_PEOPLE& message) {
   showPeople();
   FireEvent(MAP_PEOPLE);
   if (!meets_) return;
-  if (actor(meets_)) return approach(meets_);  // wherever he goes
+  if (actor(meets_)) return approach(meets_);  // the hero follows whom he wants to meet, wherever that one goes
   stop();
   tip("CHAT_ERROR_MUBIAO");
 }
@@ -197,7 +197,8 @@ void GameMap::showPlate(Person& person) {
   plate.setTimeCountDown(data.until, data.until);
 }
 
-// Of the hero's own team who leads it and who belongs to it; of others all that they do, and what they are to him.
+// The signs over somebody's head: of the hero's own team who leads it and who belongs to it; of others all that they
+// do, and what they are to him.
 void GameMap::showStatus(CharacterUpperFrame& plate, const MapPerson& person) const {
   const auto& team = TeamSystem::getInstance().getTeamInfo();
   const bool isMember = findBy(team, &TeamMember::id, person.id), leads = isMember && team[0].id == person.id;
@@ -314,7 +315,7 @@ void GameMap::approach(int64_t id) {
   hero_->plate().setStateIcon("xunLu");
 }
 
-// By somebody who stays there.
+// Whether somebody stands there who never leaves.
 bool GameMap::isTaken(Point place) const {
   return std::ranges::any_of(people_, [&](const MapPerson& person) {
     return !person.says.empty() && std::hypot(float(person.x) - place.x, float(person.y) - place.y) < BESIDE / 2;

@@ -118,7 +118,8 @@ std::vector<Point> Walls::way(Point from, Point to) const {
   return way;
 }
 
-// At a house that is its front, unless the map ends there.
+// Where one can stand who wants to go to a place within a wall. At a house that is its front, unless the map ends
+// there.
 Point Walls::before(Point place, const Rect& within) const {
   if (!at(place)) return place;
   const auto isFree = [&](Point p) {

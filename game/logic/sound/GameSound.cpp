@@ -85,7 +85,7 @@ void GameSound::turnOn(bool on) {
   Engine::current().device.setQuiet(!on);
 }
 void GameSound::playMusic(const std::string& music) {
-  Engine::current().device.setQuiet(!isOn());  // each role has a will of its own
+  Engine::current().device.setQuiet(!isOn());  // the player may want sound with one hero and not with another
   Engine::current().device.playMusic(music);
 }
 

@@ -13,7 +13,7 @@
 
 namespace {
 
-// The analytics hear when it begins, and when the server has confirmed it.
+// The analytics hear when a purchase begins, and when the server has confirmed it.
 struct Purchase : Singleton<Purchase> {
   Purchase() { RegisterEvent(NET_RESULT, &Purchase::onResult, this); }
   void begin() { SDKAnalyzer(SdkEventDefine::SDK_PAY_BEGIN); }
@@ -30,7 +30,7 @@ void PaySystem::payFromId(int product) {
   holdPlayer({.unanswered = {[] { MsgSystem::ConfirmDialog_YES(Localize_cns("PAY_UNCONFIRMED")); }}});
 }
 
-// What the server says, as it takes the money.
+// The month card's price as the server tells it, for that takes the money.
 std::string PaySystem::getYuekaRecharge() {
   const auto& told = GetActivity<Welfare>().GetWarHorn().packages;
   const WarHornPackage* card = findBy(told, &WarHornPackage::index, MONTH_CARD);

@@ -8,7 +8,8 @@
 
 namespace {
 
-// Nobody is there who touches nothing for so long: what lies open may have come by itself, as the news of a feature do.
+// Whether the player is there: one who has touched nothing for so long is not. What lies open may have come by itself,
+// as the news of a feature do.
 class Presence : public Singleton<Presence> {
  public:
   Presence() { RegisterEvent(ROOTWINDOW_MOUSE_DOWN, &Presence::onTouch, this); }

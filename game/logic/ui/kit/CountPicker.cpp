@@ -104,7 +104,7 @@ void CountPicker::setRange(int lowest, int highest) {
   elems_.get<Slider>("choose_slider").setRange(begin_.value_or(lowest_), highest_);
   elems_.get<Edit>("choose_num").setLimit(int(std::to_string(highest_).size()));
   elems_.get("choose_most")
-      .setTitle("/" + XmlConverter::coloured("navajowhite", std::to_string(highest)));  // which may be too few
+      .setTitle("/" + XmlConverter::coloured("navajowhite", std::to_string(highest)));  // perhaps below `lowest`
   for (const char* part : {"choose_slider", "choose_num"}) elems_.get(part).setEnabled(highest_ > lowest_);
   const int before = count_;
   keep(count_);

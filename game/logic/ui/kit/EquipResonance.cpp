@@ -54,7 +54,8 @@ struct EquipResonanceFrame final : SlideWnd {
     const bool apart = kinds.size() == 2;
     elem("equipResonanceEffect").setSize(WIDTH, apart ? 330 : 590);
     std::vector<ItemRecord> judged = gear;
-    if (kinds[0] == resonateRideEnhanceLevel) std::ranges::reverse(judged);  // of a mount's, the last one in each place
+    // Of a mount's gear the last piece in each place counts.
+    if (kinds[0] == resonateRideEnhanceLevel) std::ranges::reverse(judged);
     std::array<std::string, 2> texts;
     for (const EquipResonateType kind : kinds) {
       std::string& text = texts[apart && kind != kinds[0]];

@@ -53,7 +53,7 @@ struct Way {
   std::vector<int> items, types;
   std::string title, des, window;
   int page = 0, order = 0;
-  int shop = 0;  // whose list may run out of it
+  int shop = 0;  // the shop's sell list, where the item may be sold out
   FIELDS(items, types, title, des, window, page, order, shop)
 
   // A high page is an item of the bag, which holds it or becomes it: who has none has no such way.
@@ -207,7 +207,7 @@ struct FunTipsFrame final : SlideWnd {
       showAgain = back;
   }
 
-  // Whoever has made room for it is there again.
+  // The windows that have made room for this one come back.
   void closeWnd() override {
     SlideWnd::closeWnd();
     for (const std::string& name : showAgain)

@@ -8,7 +8,7 @@ HolyWater::HolyWater(std::string name) : Control(std::move(name)) {
           panel("bg", "wuPinhengTiao", {0, 0, 200, 125}),
           checkBox("shengshui_checkBox", "gouxuan_tab", {18, 34, 56, 55}).on(CHECK_CHANGE, &HolyWater::showTick),
           picture("shengshui_tick", "", {18, 34, 56, 55}).untouched(),
-          area("shengshui_checkBox_block", {14, 30, 64, 65}),  // over the box while there is none
+          area("shengshui_checkBox_block", {14, 30, 64, 65}),  // over the box while the hero has no holy water
           control<CostTile>("shengshui_image", {102, 14, 76, 76}),
       },
       *this, elems_, this);

@@ -195,7 +195,7 @@ void ItemCard::placed() {
   stackGifts();
 }
 
-// Below all else. Tells where they end.
+// Stacks the gifts of the set below all else. Tells where they end.
 float ItemCard::stackGifts() {
   constexpr int SIDE_BY_SIDE = 3;
   constexpr float GAP = 8;

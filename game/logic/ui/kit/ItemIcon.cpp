@@ -18,7 +18,7 @@ namespace {
 constexpr float EDGE = 5, STAR = 34, COUNT = 22;
 constexpr float BESIDE = 20;  // the line below a price is wider than its icon
 
-// Never out of the icon, nor over all of a small one. Tells the width.
+// Chooses the count's letters, so that it neither leaves the icon nor covers all of a small one. Tells its width.
 float fit(Label& count, float room) {
   constexpr float SMALL = 50;
   constexpr const char* SIZES[] = {"ht_20_rc_stroke", "ht_16_rc_stroke", "ht_14_rc_stroke"};
@@ -150,7 +150,7 @@ void CostTile::placed() {
   fitLine();
 }
 
-// As high as its letters need: it would cut them.
+// Makes the line as high as its letters need: a lower one would cut them.
 void CostTile::fitLine() {
   constexpr float LEAST = 24;
   line_.setSize(w() + 2 * BESIDE, std::max(LEAST, line_.textSize().h));

@@ -81,14 +81,14 @@ void hub(Builder& b) {
   b.namedWayBack().setTitle(Localize_cns("RETURN_TITLE"));
 }
 
-// The words are a part of their own.
+// The same, but the words at the way back are a part of their own.
 void market(Builder& b) {
   screen(b);
   const Rect back = b.namedWayBack().place();
   b.add(label("return_title", WORDS_BELOW, back).says("RETURN_TITLE").untouched());
 }
 
-// What stands on it has a region of its own.
+// A screen with a region of its own for what stands on it.
 void activity(Builder& b) {
   screen(b);
   b.add(area("contrl_region", {20, 72, b.w - 40, b.h - 180}));

@@ -104,7 +104,7 @@ void MenuWnd::refresh() {
   for (const MenuButton& entry : buttons()[menu_]) {
     Control& button = *holder_->child(entry.name);
     button.setGrey(!entry.isReady());
-    showGate(button, entry.isOn && !entry.isOn() ? "" : entry.function);  // what is away opens with no level
+    showGate(button, entry.isOn && !entry.isOn() ? "" : entry.function);  // no level opens what is switched off
     button.child("btnTips")->setVisible(entry.hasTips());
   }
 }

@@ -8,7 +8,7 @@ void showEmbattleWithPet(BattleQueueType queue, BaseWnd& from, Handler<> sure, H
                          std::optional<int64_t> endTime) {
   const auto check = [queue, &from, sure, again, endTime] {
     if (!from.isVisible() || CampaignSystem::getInstance().isExsitArray(queue)) return;
-    if (PetSystem::getInstance().getPetInfoList().empty()) return;  // he would never get out
+    if (PetSystem::getInstance().getPetInfoList().empty()) return;  // else he is asked for ever
     MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE21"),
                                  {[queue, &from, sure, again, endTime](bool yes) {
                                     if (!yes) return;

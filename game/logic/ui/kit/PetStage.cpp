@@ -44,7 +44,7 @@ void PetStage::create(Control& frame, const std::vector<PetPlace>& places, Hooks
       target->on(GuiEvent::Drop, {[this, number] { drop(number); }, &frame});
     place(number) = {&ground, &viewer, 0};
   }
-  // A drag that ends anywhere else ends there too.
+  // A pet that is let go beside all places is dropped, too: nothing changes.
   frame.also(GuiEvent::Drop, {[this] { drop(0); }, &frame});
   show({});
 }

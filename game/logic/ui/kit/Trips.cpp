@@ -38,7 +38,8 @@ bool isOnMap() {
   return !CrossServer::getInstance().isOnTheWay() && !FightSystem::getInstance().isFight() && shownWindows().empty();
 }
 
-// Whoever logs in while he takes part in something is led there from the list of his heroes.
+// Whether a window comes back at the end of a trip. The list of heroes does not: whoever logs in while he takes part in
+// something is led there from it.
 bool comesBack(const std::string& name) {
   const BaseWnd* wnd = WngMrg::getInstance().getWindow(name);
   return wnd && wnd->info()->table == GAME_WNDS && !wnd->info()->common && wnd->isAutoStackReshow() &&
@@ -107,7 +108,7 @@ bool leaveFor(const std::string& window, const std::function<void()>& open, cons
   const SettingAside setsAside(left);
   open();
   if (!WngMrg::getInstance().isVisible(window)) return false;
-  if (!left.empty()) showAgainOnMap(back);  // else it leads to where he is
+  if (!left.empty()) showAgainOnMap(back);  // else the way leads to the window that he is in
   WngMrg::getInstance().hideOtherWndExceptKeyWnd(window);
   return true;
 }

@@ -41,7 +41,7 @@ void ChatInput::showsThings(bool may) {
   refresh();
 }
 
-// What the window has taken can be said again.
+// Hands the words to the window. What it has taken is remembered, and can be said again.
 void ChatInput::send() {
   const std::string words = text();
   send_(words);

@@ -37,7 +37,8 @@ UIChatViewer::UIChatViewer(std::string name)
     RegisterEvent(event, &UIChatViewer::show, this);
 }
 
-// What is new there can be read in its channel, and its links followed.
+// Opens the channel of the strip's newest line, while that is unread: there it can be read whole, and its links
+// followed.
 void UIChatViewer::openNewest() {
   const bool isNew = ChannelMrg::getInstance().unread(channel_);
   isNew ? showChatInChannelFrame(channel_) : showChatInChannelFrame();
