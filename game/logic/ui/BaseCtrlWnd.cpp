@@ -52,7 +52,7 @@ void BaseCtrlWnd::hideWnd() {
   if (!mbLoad || !std::exchange(mVisible, false)) return;
   subscribe(false);
   onHide();
-  if (mVisible) return;  // where it has led has brought it up again at once
+  if (mVisible) return;  // what its end has led to has shown it again at once
   if (page_) page_->setVisible(false);
   if (beginsAnew) forget();
 }

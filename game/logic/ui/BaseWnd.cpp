@@ -11,7 +11,8 @@
 
 namespace {
 
-// As it was built: lists at their top, and numbers at their lowest. A row of tabs shows the chosen one.
+// Puts a window's controls back as they were built: lists at their top, and numbers at their lowest. A row of tabs
+// shows the chosen one.
 void toStart(Control& within) {
   if (auto* number = dynamic_cast<CountPicker*>(&within)) return number->choose(0);
   if (auto* list = dynamic_cast<Scroll*>(&within)) return list->setOffset(0);
@@ -19,7 +20,8 @@ void toStart(Control& within) {
   for (const auto& control : within.children()) toStart(*control);
 }
 
-// What is typed once it has gone is not for it, nor for whom it shows next.
+// Takes the keyboard from a window that goes: what is typed from then on is meant neither for it nor for whom it shows
+// next.
 void endWriting(const Control& within) {
   Gui& gui = Engine::current().gui;
   for (const Control* at = dynamic_cast<Edit*>(gui.focus()); at; at = at->parent())
@@ -191,7 +193,7 @@ void BaseWnd::_hideWnd() {
   subscribe(false);
   onHide();
   showHeadings();
-  if (mVisible) return;  // where it has led has brought it up again at once
+  if (mVisible) return;  // what its end has led to has shown it again at once
   isAside_ = SettingAside::holds(classname_);
   if (!isAside_) close();
   if (isAside_ && beginsAnew) startAnew();

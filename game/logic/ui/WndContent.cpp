@@ -93,7 +93,8 @@ int WndContent::asks() {
 
 bool WndContent::isTold() const { return GameNetDispatcher::getInstance().isAnswered(asked_); }
 
-// Without any word that it hears of, there is nothing: it may say so now. What a battle has opened is open, too.
+// When its question is answered and no news has come that the window hears, there is nothing to show: it may say so
+// now. What a battle has opened is open by then, too.
 void WndContent::onAnswered() {
   const bool isAnswered = asked_ && isTold(), isCaughtUp = isEarly_ && !isUnderWay<C2G_FIGHT_LEAVE>();
   if (isAnswered) asked_ = 0;

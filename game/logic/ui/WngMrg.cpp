@@ -27,7 +27,7 @@ struct Sweep {
   int& count_;
 };
 
-// Among all that lies one above the other on the screen. A page lies where its window does.
+// The place of a window among all that lies one above the other on the screen. A page lies where its window does.
 ptrdiff_t placeOf(const BaseWnd& window) {
   const Control& root = Engine::current().gui.root();
   const Control* frame = window.getRootFrame();
@@ -227,7 +227,7 @@ void WngMrg::hideStateWindows(int state) {
   }
 }
 
-// Of those that come back.
+// The names of the windows that come back.
 std::vector<std::string> WngMrg::namesOf(const ShowNumbers& windows) {
   std::vector<std::string> names;
   for (const auto& [wnd, number] : windows)

@@ -178,7 +178,7 @@ struct DailyAimFrame final : UnfoldWnd {
                    .finished = state->status != CANNOT_GET,
                    .claimed = state->status == IS_GET};
       for (const Prize& prize : row.prizes)
-        if (prize.entry != COINS) aim.prizes.push_back({prize});  // of them its own window tells
+        if (prize.entry != COINS) aim.prizes.push_back({prize});  // of coins only the goal's own window tells
       all.push_back(std::move(aim));
     }
     return all;

@@ -105,7 +105,7 @@ struct ChampionFrame final : SlideWnd {
     whileShown(CHAMPION_TOP_RANK, &ChampionFrame::showTopFive);
     addRedDot(elem("main_store_btn"));
     refreshOn(CHAMPION_REFRESH_EX, ITEM_UPDATE);
-    // Whoever stands there goes on as he does.
+    // Only words change with these: whoever stands on the stage goes on as he does.
     whileShown(CAMPAIGN_ARRAY_UPDATE, &ChampionFrame::showPower);
     whileShown(PET_LIST_UPDATE, &ChampionFrame::showPower);
     whileShown(HERO_INFO_UPDATE, &ChampionFrame::showPlus);  // a VIP is sold more
@@ -356,7 +356,7 @@ struct ChampionFrame final : SlideWnd {
                             this});
   }
 
-  // A ticket that comes while the player looks at the arena is for it, with all that he has saved.
+  // A ticket that comes while the player looks at the arena is used at once, with all that he has saved.
   void onAddItemGain(const ItemGain& gain) {
     if (gain.itemEntryId != ARENA_TICKET) return;
     if (const Item* ticket = ownTicket()) Send<C2G_ITEM_USE>({.id = ticket->data.id, .count = ticket->data.count});
@@ -382,7 +382,7 @@ struct ChampionFrame final : SlideWnd {
   std::optional<size_t> saveClickNum;  // where the opponent stood whom he touched last
   bool firstOpen = false;              // since its controls were built
   bool canClick = true;                // the best five have given way
-  bool haveShowWnd = false;            // and not been left for good
+  bool haveShowWnd = false;            // the arena was shown, and not left for good
 };
 
 REGISTER_WND(ChampionFrame);

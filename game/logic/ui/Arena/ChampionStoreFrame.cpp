@@ -61,7 +61,8 @@ struct ChampionStoreFrame final : SlideWnd {
   }
 
   void onShow() override {
-    if (std::exchange(firstOpen, false)) Send<C2G_EXCITE_DATA>({"singlejjc"});  // it hears of each new prize
+    // Once is enough: from then on the server tells of each new prize.
+    if (std::exchange(firstOpen, false)) Send<C2G_EXCITE_DATA>({"singlejjc"});
     elem<PointsShop>("goods").open();
     prizes.show(GetActivity<Champion>().championRankPrizeConfig());
     SlideWnd::onShow();

@@ -78,7 +78,7 @@ bool isOutside(BaseWnd&) {
 constexpr Rect SIGN{0, 44, 28, 30};
 constexpr float BESIDE_SIGN = 36;
 
-// The great dragon is there all day, so nothing tells when it begins; whoever struck last stands there instead.
+// The great dragon is there all day, so nothing tells when it begins; the last winner stands there instead.
 struct FinalBossWindow final : BossPane {
   using BossPane::BossPane;
   void onLoad() override {
@@ -99,7 +99,7 @@ struct FinalBossWindow final : BossPane {
     elem("state").setVisible(false);
   }
   void askServer() override {
-    battle().ask(BOSS_RANKS);  // which tell who struck last, too
+    battle().ask(BOSS_RANKS);  // with them comes the last winner, too
     Send<C2G_ACTIVITY_TIME_INFO>({{index}});
   }
   void onStateUpdate(const G2C_ACTIVITY_TIME_INFO& answer) override {

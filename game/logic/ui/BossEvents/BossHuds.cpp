@@ -274,7 +274,7 @@ struct CryptolaliaConditionMainFrame final : BossHud {
                                                        format("%d/%d", state().round, opSecretLandConfig::questions),
                                                        minutesText(std::max<int64_t>(state().roundEnd - now, 0)))
                                         : "");
-    // Its own end: at half past eight nobody has an hour left.
+    // Counts down to the event's own end: at half past eight nobody has an hour left.
     elem("end").setTitle(Localize_cns("FINAL_BOSS_TIPS11") + " " +
                          minutesText(std::max<int64_t>(state().openTime + opSecretLandConfig::lasts - now, 0)));
     elem("dim").setVisible(elem("restore_bg").isVisible());

@@ -277,7 +277,7 @@ struct AnswerQuestionFrame final : HudWnd {
     showOptions(true);
   }
 
-  // The others know it: their answer is the hero's, too.
+  // The skill to follow the others, who know the answer: theirs is the hero's, too.
   void onUseFollow() {
     Send<C2G_WORLDQUESTION_SKILL>({"follow"});
     tip("FOLLOW_OTHERS");

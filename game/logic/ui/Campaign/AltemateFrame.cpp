@@ -43,7 +43,7 @@ struct AltemateFrame final : LineupWnd {
     isKnown = false;
   }
 
-  // The server has the last word on who they are, also while the player chooses.
+  // The server has the last word on who the reserves are, also while the player chooses.
   void onReserves(const LineupChange& change) {
     if (!isKnown && change.queueType != arrayType) return;  // who they were is still to be told
     know();

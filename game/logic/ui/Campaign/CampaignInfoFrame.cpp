@@ -137,7 +137,7 @@ struct CampaignInfoFrame final : BaseWnd {
   }
   static std::optional<int> forceOfTeam() {
     const std::vector<TeamPet>& pets = TeamSystem::getInstance().getMemberDefense();
-    if (pets.empty()) return std::nullopt;  // it has not told yet what it is up to
+    if (pets.empty()) return std::nullopt;  // the server has not told the team's pets yet
     return std::accumulate(pets.begin(), pets.end(), 0,
                            [](int sum, const TeamPet& pet) { return sum + pet.combateForce; });
   }
@@ -265,7 +265,8 @@ struct CampaignInfoFrame final : BaseWnd {
     tookAdvice = true;
     leaveFor(advice.window, advice.go);
   }
-  // Whoever has taken advice looks for what he lacks without the map. That comes back with the end of the search.
+  // A player who has taken advice looks for what he lacks without this window and the chapter map. Both come back at
+  // the end of his search.
   void checkByShow(const UIShowEvent& shown) {
     if (!tookAdvice || std::string_view(shown.window->classname()) != "FunTipsFrame") return;
     tookAdvice = false;

@@ -217,7 +217,7 @@ struct EmbattleFrame final : LineupWnd {
     FireEvent(PET_EMBATTLE_STATE, {.entry = pet, .placed = placed});
   }
 
-  // Only with those that hit the same enemies: the order always holds.
+  // A pet changes places only with those that hit the same enemies: the order always holds.
   bool mayChange(int pet, int other) const override {
     const int scope = scopeOf(pet);
     return scope != LAST_SCOPE && scope == scopeOf(other);

@@ -104,7 +104,7 @@ void LineupPanel::showSides(const FightPreview& fight) {
   const PetSystem& pets = PetSystem::getInstance();
   const int placed = int(std::count_if(fight.own.begin(), fight.own.end(), [](int pet) { return pet != 0; }));
   const int available = fight.available.value_or(int(pets.getPetInfoList().size()));
-  // His card can be seen once the player has pets to compare.
+  // The cards of pets can be opened once the player has some to compare.
   const bool compares = CampaignSystem::getInstance().isChapterPass(2).open;
   for (int place = 0; place < PLACES; ++place) {
     const int own = entryAt(fight.own, place), enemy = entryAt(fight.enemy, place);

@@ -123,7 +123,8 @@ void StageSpot::breakLock(Handler<> done) {
   lock.beginAction(std::move(done));
 }
 
-// In a bubble with a pointer, where the table puts them. What opens there has words of its own, or an icon alone.
+// The stage's words in a bubble with a pointer, where the table puts them. What opens there has words of its own, or an
+// icon alone.
 void StageSpot::say() {
   constexpr float AROUND = 45, ABOVE = 35, BELOW_WORDS = 10, POINTER = 26;
   const std::string opened = opens(stage_);

@@ -10,7 +10,8 @@ namespace {
 
 constexpr float STEPS = 8;  // a second, and all clouds at once: each step draws much of the page anew
 
-// On to the other side in so many seconds, and then from the first to that, for as long as it is there.
+// Moves a cloud on to the right edge in `now` seconds, and then from the left edge to the right one in `later`, again
+// and again.
 void drift(Control& cloud, float now, float later) {
   const Point from{cloud.x(), cloud.y()};
   const float way = cloud.parent()->w() - from.x;

@@ -24,7 +24,7 @@ int potionAtWork() {
   return chaos.getIsOnDouble() ? chaos.getDoubleMultiple() + 1 : 0;
 }
 
-// From the bag.
+// Why a tool cannot be used from the bag: it works in the world of chaos alone.
 std::string whyNotThere(const Item&) {
   return GetActivity<BrokenHistory>().GetIsBrokenActivity() ? "" : Localize_cns("RESULT_CHAOS_ONLY_THERE");
 }

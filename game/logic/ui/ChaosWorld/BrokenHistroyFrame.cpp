@@ -91,7 +91,7 @@ struct BrokenHistroyFrame final : SlideWnd {
     SlideWnd::onHide();
   }
 
-  // An area that unfolds has its own.
+  // The window of an area has a way back of its own.
   void showWayOut() { elem("return").setVisible(!WngMrg::getInstance().isVisible("BrokenHistroyHintFrame")); }
 
   void onTeam() {
@@ -109,7 +109,7 @@ struct BrokenHistroyFrame final : SlideWnd {
     hideWnd();
   }
 
-  // One that the sky tower opens can be looked into before.
+  // An area that only the sky tower opens can be looked into before that.
   void refresh() override {
     showWayOut();
     for (const auto& [area, image, at] : AREAS) {

@@ -36,7 +36,7 @@ bool hasTokens(const RobberChoice& choice) {
 
 namespace {
 
-// Those of his team whose level is not between these two. He may have none yet.
+// The members of the hero's team whose level is not between these two. He may have no team yet.
 std::string misfits(int lowest, int highest) {
   std::vector<TeamMember> team = TeamSystem::getInstance().getTeamInfo();
   if (team.empty()) team.push_back({.name = GetHeroProperty(HERO_NAME), .level = int32_t(GetHeroProperty(HERO_LEVEL))});

@@ -127,7 +127,7 @@ struct EquipLottoShowEquipTipsFrame final : WonItemWnd {
   EquipLottoShowEquipTipsFrame() : WonItemWnd("GETEQUIP") {}
   void onLoad() override {
     WonItemWnd::onLoad();
-    elem("pricenum").setVisible(false);  // there is one
+    elem("pricenum").setVisible(false);  // gear is won piece by piece
   }
 };
 

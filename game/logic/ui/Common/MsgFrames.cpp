@@ -48,7 +48,7 @@ struct Question {
   std::function<std::string()> words;  // as they are now, where they change
   Ref<WndContent> asker;
   bool isOfWindow = false;
-  bool isOfServer = false;  // what the player answers would reach nobody without it
+  bool isOfServer = false;  // without a connection the player's answer would reach nobody
   bool isPutOff = false;    // until a battle is over
   int64_t openedAt = 0;     // in milliseconds
 };

@@ -58,7 +58,7 @@ PushEventFrame::PushEventFrame() {
   tick.start(1000, &PushEventFrame::update, this);
 }
 
-// However much the server tells in one turn.
+// Updates once for all that the server tells in one turn.
 void PushEventFrame::updateSoon() {
   if (!soon.isLive()) soon.start(0, &PushEventFrame::update, this);
 }

@@ -73,7 +73,8 @@ std::vector<MarketGood> SellPage::gather(const std::vector<TradeRow>& rows) {
     return !isRationed() || TradeSystem::getInstance().isWanted(row.entryId);
   };
   std::vector<MarketGood> listed, others;
-  std::set<int> there;  // also what no row shows: he does not have none of it
+  // What the hero owns, also where no row shows it: it is not listed among the things that he lacks.
+  std::set<int> there;
   for (Item* item : owned()) {
     there.insert(item->data.entry);
     const TradeRow* row = findBy(rows, &TradeRow::entryId, item->data.entry);
@@ -212,7 +213,7 @@ void SellPage::choose(const Which& wanted) {
   changed();
 }
 
-// What the market has enough of is among them, and stays with him: it takes none of that.
+// Chooses all that the hero has. What the market has enough of is among it, and stays with him: it takes none of that.
 void SellPage::chooseAll() {
   if (isRationed() && std::ranges::none_of(goods.records(), [this](const auto& good) { return mayChoose(good); }))
     return;

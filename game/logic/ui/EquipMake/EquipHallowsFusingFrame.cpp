@@ -239,7 +239,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
 
   void updateItemWnd() { elem<HolyWater>("item_wnd").show(FUSE_TWIN); }
 
-  // Until he chooses another one, what has gone since keeps its look.
+  // A chosen piece that has gone since keeps its look here until the player chooses another.
   void showPlace(const std::string& name, int64_t id) {
     const Item* piece = ItemSystem::getInstance().find(id);
     if (id && !piece) return;

@@ -117,7 +117,7 @@ struct EquipHecheng final : SlideWnd {
   size_t filled() const {
     return size_t(std::ranges::count_if(uidList, [](int64_t id) { return id != 0; }));
   }
-  // Of the mask that needs no other; else that of those that do.
+  // The highest stage among the chosen masks: it tells whether they need a second one.
   int stage() const {
     int highest = 0;
     for (int64_t id : uidList)

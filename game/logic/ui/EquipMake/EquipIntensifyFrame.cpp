@@ -60,7 +60,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     AddRdContent(elem<RichDisplayer>("price"), coinPrice(0), {.defalut_font = priceFont});
   }
 
-  // Nothing while it rises, or a touch leads to more coins.
+  // Why the piece cannot rise. Nothing while it can, or while a touch leads to more coins.
   const char* refusal() const {
     const EnhanceStep* step = nextStep();
     if (!step) return "EQUIP_INTENSIFY_TIPS21";
@@ -82,7 +82,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     if (plan.level > level()) return nullptr;
     if (limit()) return limit();
     if (plan.stop != EnhancePlan::FUNDS) return whyShort(materialsOf(*nextStep()));
-    // Of what spirits and mounts wear it only tells.
+    // A lack of coins leads to more of them; for what spirits and mounts wear it is only told.
     return piece().ref->isForPets() ? nullptr : whyShort({{COINS, fundsOf(*nextStep())}});
   }
   void onClickAutoIntensify() {

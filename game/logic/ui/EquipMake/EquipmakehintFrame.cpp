@@ -31,7 +31,7 @@ constexpr int CELLS = ForgeRecipe::SLOTS, IN_LINE = 2, STEPS = 100, STEP_MS = 10
 constexpr float LINE = 128, LINES = 172;  // of materials, and where they begin
 
 struct EquipmakehintFrame final : BaseWnd {
-  // One that waits while the player fetches what it lacks stays below.
+  // A piece that waits while the player fetches what it lacks stays below the new one.
   void onSetItem(const ForgeRecipe& recipe, int pet) {
     wanted.push_back({recipe, pet});
     showAnew();
@@ -155,7 +155,7 @@ struct EquipmakehintFrame final : BaseWnd {
     if (wanted.empty() || !isWanted(piece.itemId) || !std::exchange(wanted.back().isOrdered, false)) return;
     if (const int pet = std::exchange(wanted.back().pet, 0)) Send<C2G_PET_SET_EQUIP>({pet, piece.itemId});
     if (!isVisible()) return wanted.pop_back();
-    // That something is short now does not matter to this one.
+    // What is short now is short for the next piece, not for the one that is being forged.
     for (const char* name : {"make_btn", "mark", "hint"}) elem(name).setVisible(false);
     elem("close_btn").setEnabled(false);
     for (const char* name : {"shade", "bar", "fill", "progress"}) elem(name).setVisible(true);

@@ -87,7 +87,7 @@ struct MaskRebuildFrame final : NextLegendWnd {
     needToUse = true;
     showHowToGet(POWDER_BOX);
   }
-  // Those that come while he is elsewhere stay shut.
+  // Boxes of powder that come while the player is elsewhere stay shut.
   void gotPowder(const PowderBoxGot& box) {
     if (std::exchange(needToUse, false)) Workshop::openAll(box);
   }

@@ -20,7 +20,7 @@ void NextLegendWnd::buildLegends(const char* titleKey, const char* costKey) {
       richText("powder", {214, 84, 210, 40}).in("cost"),
       control<HolyWater>("help", {424, 46, 200, 125}).in("cost"),
   });
-  for (const char* part : {"bg", "value"}) elem("now").child(part)->setVisible(false);  // it lies on that of both
+  for (const char* part : {"bg", "value"}) elem("now").child(part)->setVisible(false);  // both cards share one ground
   for (const char* card : {"now", "next"}) elem<PieceCard>(card).marksSlot = false;
   elem<PieceCard>("next").showAsNext();
   elem("return").setPos(460, 851);

@@ -29,7 +29,7 @@ int CardBoard::deal(std::mt19937& random) const {
 }
 
 void CardBoard::reveal() {
-  std::mt19937 only;  // one face is left
+  std::mt19937 only;  // only one face is left to deal, whatever the dice say
   for (Card& card : cards_) {
     if (card.face < 0) card.face = deal(only);
     card.isUp = true;

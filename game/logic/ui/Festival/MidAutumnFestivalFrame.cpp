@@ -89,7 +89,7 @@ struct MidAutumnFestivalFrame final : SlideWnd {
     }
   }
 
-  // What the button says, whatever numbers the server has left out.
+  // Sends what the touched button says, whatever numbers the server has left out.
   void onClickSend(const GuiArgs& args) {
     if (size_t(args.index) >= info.size()) return;
     const G2C_FESTIVAL_MIDAUTUMN::Option* option = &info[size_t(args.index)];

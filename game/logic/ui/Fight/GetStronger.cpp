@@ -37,7 +37,7 @@ bool canNow() {
 }
 constexpr const char *GEAR = "petGear", *CALL = "petCall";
 
-// For one of those who fight.
+// Whether one of the pets who fight has that chance.
 template <bool PetChances::*chance>
 bool canGrow() {
   return std::ranges::any_of(CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign), [](int entry) {

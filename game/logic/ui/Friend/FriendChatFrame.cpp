@@ -94,7 +94,7 @@ struct FriendChatFrame final : TalkWnd {
     say(std::to_string(GameSound::prepareRecord(record.recordBuffer)), record.recordTime);
   }
 
-  // The server does not send it back.
+  // Puts the hero's own line into the talk: the server does not send it back.
   void say(const std::string& data, int seconds = 0) {
     FriendSystem::getInstance().addMessageInfo(partner, {.channel = CHAT,
                                                          .data = data,

@@ -87,7 +87,7 @@ void TalkWnd::onClickSendMessage(const std::string& typed) {
   sendText(WordFilter::getInstance().filtWord(typed));
 }
 
-// A voice he would have to say again.
+// The words of a refused line go back into the edit. A voice message he has to say again.
 void TalkWnd::onUnsaid(const G2C_CHANNEL_UNSAID& refused) {
   if (refused.to != listener() || isLeaving()) return;
   refresh();

@@ -86,7 +86,7 @@ struct ElemGemResolveFrame final : ElemGemList {
     ElemGemList::onShowType(args);
   }
   void untick() { sendlist.clear(); }
-  // Where he has scrolled to.
+  // The list stays where the player has scrolled to.
   void refresh() override {
     auto& scroll = elem<Scroll>("scroll");
     const float offset = scroll.offset();

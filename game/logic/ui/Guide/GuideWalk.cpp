@@ -143,7 +143,7 @@ class GuideWalk : public OfAccount<GuideWalk> {
     return hasLost && (step.press.ends_with("/return") || step.press.ends_with("/close_btn"));
   }
 
-  // In the window that lies in front, the first that he has not pressed there.
+  // The step to be shown: in the window that lies in front, the first whose control the player has not pressed there.
   const GuideStep* nextOf(const GuideLesson& lesson) {
     if (isUnready(lesson) || isNewPetAwaited()) return nullptr;  // no word of it before its entrance
     std::erase_if(pressed_, [](const GuideStep* step) { return !controlOf(*step) || !controlOf(*step)->isShown(); });
@@ -208,7 +208,8 @@ class GuideWalk : public OfAccount<GuideWalk> {
       FireEvent(COMBAT_GUIDE_FREEZE, {.isFreeze = true, .windowIndex = card});
     }
   }
-  // On a slow line that is the one moment at which nothing is on its way.
+  // Looks also as news arrive whether to hold the battle: on a slow line that is the one moment at which nothing is on
+  // its way.
   void onTold() {
     const GuideLesson* lesson = FightSystem::getInstance().isFight() ? Lessons::getInstance().current() : nullptr;
     const GuideStep* step = lesson && !isAsked() ? stepInBattle(*lesson) : nullptr;
@@ -260,7 +261,8 @@ class GuideWalk : public OfAccount<GuideWalk> {
     });
     return open;
   }
-  // He has been told of one that opens later: this one he has had for long, and an update has brought the word of it.
+  // The hero has been told of a feature that opens later: this one he has had for long, and an update has brought the
+  // word of it.
   static bool isOld(const std::string& function) {
     const FunctionConfig& gate = functionOf(function);
     return std::ranges::any_of(tableRows<FunctionConfig>(FUNCTIONS), [&gate](const FunctionConfig& other) {
@@ -273,7 +275,7 @@ class GuideWalk : public OfAccount<GuideWalk> {
     const std::vector<std::string> open = openFunctions();
     known_.emplace(open.begin(), open.end());
   }
-  // One between two battles: of several in a row he would remember the last.
+  // Tells of one new feature between two battles: of several in a row the player would remember the last.
   void announce() {
     if (!isInReach(Engine::current().gui.root().find("MainMenuFrame/campaign_btn"))) return;  // he does something else
     // What opened just before he left is still news. Heroes older than the guide know all that they have.

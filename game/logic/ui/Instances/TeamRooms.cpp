@@ -87,7 +87,7 @@ struct KnightHouseFrame final : TeamRoom {
   int shownLeaders() const override { return 1; }
   float placeOf(int) const override { return wave() ? 30 : 30 + STEP; }
 
-  // The knights do not fight against nobody.
+  // Without any pet in his lineup the hero cannot face the knights.
   LineupCallbacks lineupRules() override { return {.clickConfirmCallback = &KnightHouseFrame::onSetFightArray}; }
   static bool onSetFightArray() {
     const bool isEmpty = std::ranges::all_of(getCurPetArrayList(), [](int pet) { return pet == 0; });

@@ -100,7 +100,8 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     if (wasOwned) tellSoul(won);
   }
 
-  // The cheer for a pet does not tell that he had it already. When the light stands still, he has whatever it was.
+  // Asked as the draw comes in: the cheer for a pet does not tell that the hero had it already, and when the light
+  // stands still he has it anyway.
   static bool isOwned(const Prize& prize) { return PetSystem::getInstance().getPetInfoEntry(prize.entry); }
   static void tellSoul(const Prize& pet) { tip("RESULT_PET_SOUL", PetSystem::getInstance().config(pet.entry)->Name); }
   bool wasOwned = false;

@@ -91,7 +91,7 @@ struct LuckLotteryFrame final : BaseWnd {
     }
   }
 
-  // It ends with the first who has won less than the great prizes.
+  // The list ends before the first winner of less than a great prize.
   void refreshLotteryPrizeRd() {
     constexpr const char* GREAT_PRIZES[FEED_TIERS] = {"LUCK_LOTTERY_TITLE18", "LUCK_LOTTERY_TITLE19",
                                                       "LUCK_LOTTERY_TITLE20"};

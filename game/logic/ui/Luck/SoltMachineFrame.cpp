@@ -151,7 +151,8 @@ struct SoltMachineFrame final : BaseWnd {
     diamond.setSize(28, 28);
     diamond.addDraw(Draw::Kind::Image, "zhuanShi_xiao");
   }
-  // Its head; where it has won an item, that; and with diamonds behind it, how many.
+  // A cell shows its head. Where that has just won an item it shows the item, and where it stands for diamonds, how
+  // many.
   void face(Control& cell, int symbol) {
     NamedIcon& icon = dynamic_cast<NamedIcon&>(*cell.child("icon"));
     const LuckPrize* prize = findBy(terms().prizes, &LuckPrize::cell, symbol);

@@ -105,7 +105,7 @@ struct GemStoveFrame final : UnfoldWnd {
     std::vector<Ref<Item>> owned;
     for (const int entry : all)
       if (Item* stone = ItemSystem::getInstance().getItemLogicInfoByEntry(entry)) owned.emplace_back(stone);
-    // What is said below the list is true for one that is in it.
+    // The words below the list have to speak of a stone that is in it.
     if (!owned.empty() && !hasChosen()) selectEntry = owned.front()->data.entry;
     if (!selectEntry && !all.empty()) selectEntry = all.front();
     elem("activity_tips").setVisible(Workshop::isWeek("MDRL"));
@@ -189,7 +189,7 @@ struct GemStoveFrame final : UnfoldWnd {
     smeltedFor = 0;
   }
 
-  // With the first flame that goes out.
+  // The stove is ready to smelt when the first of its flames goes out.
   void readyToSetFire(const GuiArgs&) {
     if (!smeltedFor) return;
     targetItemEntry = smeltedFor;

@@ -62,7 +62,7 @@ struct SocialYoujianWindow final : SocialWindowBase {
     const int64_t end = mail.send_time + MAIL_LIFE, left = std::max<int64_t>(end - GetServerTime(), 0);
     const bool outlasts = !left && mail.carriesStill();
     elems.get("days").setTitle(outlasts ? "" : Localize_cns("REMAIN_VALID_DAYS", left / DAY));
-    askAfter(end - left / DAY * DAY + 1);  // one less by then
+    askAfter(end - left / DAY * DAY + 1);  // there is one day less by then
   }
 
   void onOpenMail(const MailRecord& mail) {

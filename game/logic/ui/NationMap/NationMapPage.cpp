@@ -15,7 +15,7 @@ constexpr const char* GROUNDS[] = {"", "gzxt_diTu_ziJi02", "gzxt_diTu_menYou02",
 
 const NationMapPage::Effect FIGHT{90114, "fire", 20}, STRONGHOLD{90117, "shield"};
 
-// Without the frame of its kind: its march has one.
+// The head on a march, without the frame that other heads have: the march has one.
 struct MarchHead final : UIPetIconBox {
   using UIPetIconBox::UIPetIconBox;
   void paint(std::vector<Sprite>& to) override { Button::paint(to); }

@@ -271,7 +271,7 @@ struct NationWarMainFrame final : BaseWnd {
     leaveRecords();
     openWindow("NationWarFightRecordFrame");
   }
-  // The mark has told of them.
+  // Puts out the mark at the records: it has told of all battles so far.
   void leaveRecords() {
     if (const int64_t newest = newestBattle())
       Config::getInstance().setRoleSetting(GLOBAL_NATION, "read", std::to_string(newest));

@@ -167,7 +167,7 @@ struct NationWarPointFrame final : SlideWnd {
   // --- orders
 
   void onClickFightBtn() { march(false); }
-  void march(bool joins) {  // his own who are there already
+  void march(bool joins) {  // the hero's own queues that are there already
     const WarPoint aim = point->point;
     isCity() ? showNationStartGo({.aim = aim, .limitPlatform = joins}) : showNationStarts(aim, joins);
   }

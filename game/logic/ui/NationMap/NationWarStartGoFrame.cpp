@@ -16,7 +16,8 @@ struct NationWarStartGoFrame final : SlideWnd {
   void setAndShow(NationStart wanted) {
     start = std::move(wanted);
     showWnd();
-    // Not with each refresh: under the lineup he would not see that his order is another one now.
+    // The ticks are set here and not with each refresh: with the lineup above them the player would not see that his
+    // order has changed.
     elem<CheckBox>("sure_bg").setChecked(true);
     elem<CheckBox>("sure_bg1").setChecked(raidsLeft() > 0);
   }

@@ -59,7 +59,7 @@ struct BreakThroughFrame final : SlideWnd {
 
   const PetRecord& pet() const { return *PetSystem::getInstance().getPetInfoEntry(entry); }
   int charm() const { return PetSystem::getInstance().config(entry)->charm; }
-  // Of which he can make what is still missing.
+  // The items of which the hero can make the charms that are still missing.
   const Item* parts() const {
     const bool isMade = withinReach(charm()) >= charmsForStar(pet().star + 1);
     return isMade && !elem<CostTile>("cost").isEnough() ? partsOf(charm()) : nullptr;

@@ -120,7 +120,7 @@ void GrowthBadges::setPetAwakeProgressBar(float part) {
   fire.setPos(0, -hidden);
 }
 
-// Those whom it will have at the next level; whoever is still to come keeps a little apart.
+// The friends whom the pet will have at the next level of its bond; whoever is still to come keeps a little apart.
 void GrowthBadges::refreshCircleFriend(const PetRecord& pet) {
   constexpr Size HERE{53, 78}, TO_COME{89, 65};
   const size_t friends = friendsAt(pet.entry, pet.linkageLevel + 1), now = friendsAt(pet.entry, pet.linkageLevel);

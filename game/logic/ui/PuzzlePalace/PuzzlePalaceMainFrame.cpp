@@ -45,7 +45,7 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
     pages.push_back(make<PalaceBuffBox>(*mRootFrame, "buffs", Rect{8, 742, 260, 52}));
     pages.push_back(make<NearbyPlayers>(
         *mRootFrame, [] { return palace().people; }, NearbyPlayers::Places{{395, 310}, {520, 697}}));
-    // What it explains lies over all others.
+    // The skill bar comes last: what it explains lies over all the others.
     pages.push_back(make<PalaceSkillBar>(*mRootFrame, "skills", Rect{0, 800, 640, 160}));
     for (const char* part : {"title", "clock", "prize", "leave"}) moveWithNotice(elem(part), 50);
     refreshOn(PUZZLE_PALACE_UPDATE);

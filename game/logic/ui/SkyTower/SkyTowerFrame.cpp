@@ -318,7 +318,7 @@ struct SkyTowerFrame final : SlideWnd {
     const auto goesOn = [] { tower().climbs = true; };  // perhaps once he agrees to go without somebody
     isHeldUp = !TeamSystem::getInstance().begin({goesOn, this}, {&SkyTowerFrame::endAuto, this});
   }
-  // Those whom he was asked about have answered themselves.
+  // The climb goes on once the members who have held it up are ready.
   void onTeamInfo() {
     if (!isHeldUp || !team().isEverybodyReady()) return;
     isHeldUp = false;

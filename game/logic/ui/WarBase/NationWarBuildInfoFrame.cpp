@@ -128,7 +128,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
   }
 
   static bool isBuilderFree() { return base().inProgress() < base().buildQueues(); }
-  // Whatever it costs.
+  // Whether the builders could begin it, whatever it costs.
   static bool mayWork(const GuoZhanBuildConfig& asked) {
     return isBuilderFree() && !base().checkBuildings(asked.limit);
   }

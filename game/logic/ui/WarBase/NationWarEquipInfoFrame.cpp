@@ -70,7 +70,7 @@ struct NationWarEquipInfoFrame final : WarBaseDetail {
     tick();
   }
 
-  // What one takes.
+  // What one weapon takes.
   std::string text() const {
     std::string text = weapon.content + "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT59") + "#br";
     if (weapon.Time > 0) text += Localize_cns("NATIONWAR_BUILD_CONTENT60", numberText(weapon.Time) + "s") + "#space";

@@ -24,7 +24,8 @@ constexpr WarLook TROOPS[] = {
     {"GLOBAL_NATION_WAR_CONTENT118", "gzxt_bZicon02"},
 };
 
-// In packs for war gems. Whoever has too few of those finds before them where they come from.
+// Leads to the packs that sell a resource for war gems. A player with too few gems for any finds before them where gems
+// come from.
 void showWhereSold(const WarResource& resource) {
   const auto sells = [&](const auto& pack) { return pack.gives.*resource.cost > 0; };
   if (std::ranges::none_of(warPacks(), sells)) return;

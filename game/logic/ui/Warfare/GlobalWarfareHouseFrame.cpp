@@ -57,7 +57,7 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
     isNew = true;
     WaitingRoom::onShow();
   }
-  // Until somebody is found, and after each game.
+  // Asks for the hero's match until an opponent is found, and after each game.
   void askServer() override {
     if (!std::exchange(isNew, false) && !waits() && !isOut()) own().askForPrepare();
   }

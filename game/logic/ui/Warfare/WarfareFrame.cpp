@@ -106,7 +106,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
       elem("enter").setTitle(Localize_cns(looksOn ? "WARFARE_GUANKANBISAI" : "WARFARE_JINRUSAICHANG") + "   ");
     }
     elem("champion").setVisible(detail && detail->champion.id);
-    asksEvery = stage == BAOMING ? 30 : 0;  // who signs up
+    asksEvery = stage == BAOMING ? 30 : 0;  // others sign up meanwhile
     if (!detail) return;
     showCount(detail->applyCount);
     auto& after = elem<RichTimeLeft>("afterAttend_rd");

@@ -77,7 +77,7 @@ struct InvestmentWindow final : WelfarePage {
     whileShown(HERO_INFO_UPDATE, &InvestmentWindow::onHero);
   }
 
-  // Its last second must not stay there.
+  // When the time to invest has run out, its last second must not stay in sight.
   void onShow() override {
     countdown.start(endTime(), {[this](int64_t seconds) { elem("time").setTitle(daysLeftText(seconds)); }},
                     {&InvestmentWindow::refresh, this});

@@ -31,7 +31,7 @@ struct WelfareGetFrame final : PagedWnd<WelfarePage>, WelfareHub {
     onImeHide();
   }
 
-  // Whoever looks at another one stays there when this one is not offered.
+  // A player who looks at another page stays there when the wanted one is not offered.
   void PushOpenFrame(const std::string& page) {
     if (contains(pages, Entry::find(page))) choosePage(page);
   }
