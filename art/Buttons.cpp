@@ -23,7 +23,7 @@ void hangingLabel(const Sketch& s) {
   button(s, s.says("_c_") ? Colour{72, 124, 190, 255} : Colour{176, 106, 36, 255}, CORDS);
 }
 
-// Its words stand below a golden rim.
+// A tab whose words stand below a golden rim.
 void rimmedTab(const Sketch& s) {
   button(s, s.says("_c_") ? Colour{72, 124, 190, 255} : Colour{176, 106, 36, 255});
   for (const float x : {0.2f, 0.5f, 0.8f}) s.paint.fill(circle({s.w * x, 11}, 4), {CREAM, DEEP_GOLD});
@@ -38,7 +38,7 @@ void closeCross(const Sketch& s) {
     s.paint.fill(stroke(s.at(-0.32f, -0.32f * side), s.at(0.32f, 0.32f * side), s.unit * 0.2f), CREAM);
 }
 
-// Only shows the way. What can be pressed lies on a disc.
+// An arrow that only shows the way. What can be pressed lies on a disc.
 void wayOn(const Sketch& s) {
   const float way = s.says("right") || s.says("you") ? -1.f : 1.f;
   const bool upright = s.says("up") || s.says("shang") || s.says("_down_") || s.says("xia");
@@ -67,7 +67,7 @@ void sign(const Sketch& s) {
   if (!s.says("jian") && !s.says("minus")) s.paint.fill(stroke(s.at(0, -0.4f), s.at(0, 0.4f), s.unit * 0.2f), CREAM);
 }
 
-// Of a long button that lets what it leads to be seen: "atTheEnd plus".
+// A sign at the end of a long button, which leaves the rest to what the button leads to: "atTheEnd plus".
 void atTheEnd(const Sketch& s) {
   Sketch end = s;
   end.unit = s.h * 0.36f;
@@ -75,7 +75,7 @@ void atTheEnd(const Sketch& s) {
   end.show(s.words.substr(s.words.find(' ') + 1));
 }
 
-// Of a place that shows what belongs there: "inTheCorner plus".
+// A sign in the corner of a place, which leaves the rest to what belongs there: "inTheCorner plus".
 void inTheCorner(const Sketch& s) {
   Sketch corner = s;
   corner.unit = s.unit * 0.3f;

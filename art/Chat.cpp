@@ -12,7 +12,7 @@ Shape speechShape(const Sketch& s) {
   return [=](Point p) { return std::min(words(p), tail(p)); };
 }
 
-// Of honoured players: each rank has a colour, and the highest a night sky for light letters.
+// The bubbles of honoured players: each rank has a colour, and the highest a night sky for light letters.
 void honouredSpeech(const Sketch& s) {
   constexpr Colour TOPS[] = {{222, 240, 255, 255}, {228, 255, 214, 255}, {255, 226, 240, 255}, {72, 54, 120, 255}};
   const size_t rank = std::min<size_t>(size_t(s.name.back() - '2'), 3);
@@ -69,7 +69,7 @@ void ironHorn(const Sketch& s) { hornOf(s, {122, 128, 146, 255}); }
 void huntingHorn(const Sketch& s) { hornOf(s, lighter(WOOD, 0.2f)); }
 void silverHorn(const Sketch& s) { hornOf(s, {206, 214, 230, 255}); }
 
-// Nothing is told of the talk that bears it.
+// The sign of a muted talk: no red dot tells of its lines.
 void mutedBell(const Sketch& s) {
   s.paint.fill(s.shape({{-0.2f, -0.74f},
                         {0.2f, -0.74f},

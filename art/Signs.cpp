@@ -78,7 +78,7 @@ void info(const Sketch& s) {
   s.paint.fill(stroke(s.at(0, -0.06f), s.at(0, 0.44f), s.unit * 0.24f), CREAM);
 }
 
-// Of a battle that is fetched: it turns around a number, which needs a dark ground.
+// The sign of a replay that is being fetched: it turns around a number, which needs a dark ground.
 void reel(const Sketch& s) {
   s.paint.fill(circle(s.centre, s.unit * 0.62f), Colour{16, 18, 34, 230});
   for (int i = 0; i < 8; ++i) {
