@@ -87,7 +87,8 @@ int shootAll(const std::string& folder) {
   return failures ? 1 : 0;
 }
 
-// Of a realm, below [realm] or without that line, in any letter case. The host's own one comes first.
+// All values of a setting in realm.ini, below [realm] or without that line, its name in any letter case. Those of the
+// host's own file come first.
 std::vector<std::string> settings(engine::Files& files, std::string_view key) {
   std::vector<std::string> all;
   for (const auto& text : {files.readOwn("realm.ini"), files.readShipped("realm.ini")})
@@ -104,7 +105,7 @@ uint32_t numberOf(engine::Files& files, std::string_view key) {
   return 0;
 }
 
-// Whoever has written other lines into that file keeps them.
+// Notes a setting in a file of the player's. Other lines that he has written there stay.
 void keep(engine::Files& files, const std::string& file, const std::string& key, const std::string& value) {
   const auto isOlder = [&](const std::string& line) {
     const auto keys = engine::Ini(line).keys("");
@@ -129,7 +130,7 @@ void arrange(realm::Server& server, engine::Files& files) {
   server.setPlayMoney(numberOf(files, "playmoney"));
 }
 
-// Whoever plays there is sent to it.
+// Whether players can be sent to that address: it has to be one of this machine.
 bool isOfThisMachine(const std::string& address) try {
   engine::Tcp().listen(address, 0, {});
   return address != "0.0.0.0" && address != "::";  // they stand for all of its addresses
@@ -192,8 +193,8 @@ int play(const std::string& realm, const std::string& word) {
     goesOn = survivors().isRealmChanged;
   });
   practice.reset();  // it saves the player's hero
-  // All else is saved, and the engine would wait for each name that the system still looks up. He is told once more
-  // where to go: on a full disk nothing could be noted.
+  // All is saved, and the process ends at once: the engine would wait for each name that the system still looks up. The
+  // next start is told where the player goes, as on a full disk nothing could be noted.
   if (goesOn) isHome ? engine::startAnew("--join", joined.c_str()) : engine::startAnew("--own");
   std::_Exit(0);
 }
@@ -216,7 +217,7 @@ void followHost(Practice& practice, engine::Files& files, std::string word, cons
   } while (sigtimedwait(&ends, nullptr, &second) < 0);
 }
 
-// Until it is told to end. Its accounts are not those of the player who starts it.
+// Runs a realm until it is told to end. Its accounts are not those of the player who starts it.
 int serve(const std::string& named, int port) try {
   const std::string writable = engine::ownFolder();
   const FolderLock folder(writable + "realm/");
