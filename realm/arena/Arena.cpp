@@ -213,7 +213,7 @@ int rankWon(Session& session, const ArenaPlayer& beaten) {
   return isTaken ? ladder(session).rankOf(beaten.id) : beaten.rank;
 }
 
-FightResult settle(Session& session, const BattleRecord& record, const ArenaPlayer& other) {
+FightResult settleArenaFight(Session& session, const BattleRecord& record, const ArenaPlayer& other) {
   Arena& arena = arenaOf(session);  // a midnight that has passed meanwhile is paid by the rank he had then
   const int own = rankOf(session), his = rankWon(session, other);
   const bool won = record.winner() == FIGHT_LEFT;
@@ -267,7 +267,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FIGHT_CHAMPION_BATTLE& messag
   BattleRecord record = musterHero(session, FIGHT_TYPE_CHAMPION, BattleQueueType::Champion);
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
   oppose(record, defendersOf(session.realm, other.id));
-  if (!beginFight(session, std::move(record), noting(&settle, other))) return;
+  if (!beginFight(session, std::move(record), noting(&settleArenaFight, other))) return;
   A_FIGHT.take(session);
   tell(session, Deed::ArenaFight);
 });

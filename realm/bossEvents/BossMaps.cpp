@@ -49,7 +49,8 @@ void fillMap(Session& session, BossEvent which, std::vector<MapPerson>& there) {
 }
 
 // A battle counts for the round in which it began, whatever has come since.
-FightResult settle(Session& session, const BattleRecord& record, BossEvent which, int64_t met, const BossRound& begun) {
+FightResult settleBossEventFight(Session& session, const BattleRecord& record, BossEvent which, int64_t met,
+                                 const BossRound& begun) {
   afterFight(session).push_back([which](Session& player) {
     sendState(player, which);
     sendPeople(player);
@@ -123,7 +124,7 @@ void meet(Session& session, int64_t id) {
     musterMonsters(record, {monster, monster, monster}, 40, 2500);
   }
   const int64_t over = event.start + rowOf(EVENT).minutes * 60;
-  beginFight(session, std::move(record), noting(&settle, EVENT, id, moment), over);
+  beginFight(session, std::move(record), noting(&settleBossEventFight, EVENT, id, moment), over);
 }
 
 template <BossEvent EVENT>

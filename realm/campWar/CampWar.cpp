@@ -194,7 +194,7 @@ const Camps::Fighter* opponentOf(Session& session, const Camps::Fighter& self) {
 
 // Two players who have met settle one battle, each in his own time: it counts once.
 using Spoils = std::shared_ptr<int>;
-FightResult settle(Session& session, const BattleRecord& record, const Spoils& once) {
+FightResult settleCampWarFight(Session& session, const BattleRecord& record, const Spoils& once) {
   const BattleLeader& other = record.right;
   FightResult result{.target = playerOf(other)};
   afterFight(session).push_back(&tellWar);
@@ -225,7 +225,7 @@ const Beat MATCH(+[](Session& session) {
     if (const auto his = muster(*rival, *all.find(heroId(*rival)))) {
       opposeAsEquals(*record, *his);
       camp.matchAt = rival->kept<Camp>().matchAt = 0;
-      return void(beginFight(session, rival, std::move(*record), noting(&settle, once), all.endTime()));
+      return void(beginFight(session, rival, std::move(*record), noting(&settleCampWarFight, once), all.endTime()));
     }
   const Camps::Fighter* other = record ? opponentOf(session, *self) : nullptr;
   if (record && !other) return;  // nobody has come yet
@@ -235,7 +235,7 @@ const Beat MATCH(+[](Session& session) {
     return tellWar(session);
   }
   opposeFairly(*record, residents(session.realm).at(other->id));
-  beginFight(session, nullptr, std::move(*record), noting(&settle, once), all.endTime());
+  beginFight(session, nullptr, std::move(*record), noting(&settleCampWarFight, once), all.endTime());
 });
 
 }  // namespace

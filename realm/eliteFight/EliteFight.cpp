@@ -331,7 +331,7 @@ void tellWhoLooksOn(Realm& realm, bool global) {
     if (isIn(*player, IN_FIGHT[global]) && !isInBattle(*player)) sendDuels(*player, global);
 }
 
-FightResult settle(Session& session, const BattleRecord& record, bool global, int64_t start, int battle) {
+FightResult settleEliteFight(Session& session, const BattleRecord& record, bool global, int64_t start, int battle) {
   const bool won = record.winner() == FIGHT_LEFT;
   EliteWar& war = warOf(session, global);
   const auto [self, other] = duelOf(session, global);
@@ -359,7 +359,7 @@ void fight(Session& session, bool global, const EliteState& state) {
   record.type = FIGHT_TYPE_LEAGUE;
   Session* rival = other->account.empty() ? nullptr : sessionOf(session.realm, other->account);
   if (rival && !isIn(*rival, IN_FIGHT[global])) rival = nullptr;
-  beginFight(session, rival, std::move(record), noting(&settle, global, war.start, war.battle()), state.end);
+  beginFight(session, rival, std::move(record), noting(&settleEliteFight, global, war.start, war.battle()), state.end);
 }
 
 bool fights(Session& session, bool global) {

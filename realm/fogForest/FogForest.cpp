@@ -173,7 +173,7 @@ const Beat NEW_DAY(+[](Session& session) {
 
 // A boss pays once a day, also when the hero has to come by again. The walk on which he met it may have ended with the
 // day: then nothing but the prize is left of it.
-FightResult settle(Session& session, const BattleRecord& record, Forest then) {
+FightResult settleForestFight(Session& session, const BattleRecord& record, Forest then) {
   Forest& forest = session.realm.isToday(then.day) ? forestOf(session) : then;
   FightResult result;
   afterFight(session).push_back([](Session& s) {
@@ -218,7 +218,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FOG_FOREST_FIGHT&) {
   if (session.part<Bag>().money(STAMINA) < power) return;
   favour(record, layer);
   musterMonsters(record, layer);
-  if (!beginFight(session, std::move(record), noting(&settle, forest))) return;
+  if (!beginFight(session, std::move(record), noting(&settleForestFight, forest))) return;
   payStamina(session, power);
 });
 

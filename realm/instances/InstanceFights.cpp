@@ -52,7 +52,7 @@ void bless(BattleRecord& record, const InstanceRun& run) {
 
 // Monday begins a new run; what the hero wins then in the old one is still his. Whether he `beganAlone` is known from
 // the beginning, for his mates may have gone before he has won.
-FightResult settle(Session& session, const BattleRecord& record, InstanceRun then, bool beganAlone) {
+FightResult settleInstanceFight(Session& session, const BattleRecord& record, InstanceRun then, bool beganAlone) {
   FightResult result;
   const Instance instance = then.instance;
   InstanceRun& now = runOf(session, instance);
@@ -99,7 +99,8 @@ void fightWave(Session& session, Instance instance) {
   bless(record, run);
   musterWave(record, run);
   const uint32_t seed = record.seed;
-  if (beginFight(session, std::move(record), noting(&settle, run, comradesOf(session).empty()))) run.battle = seed;
+  if (beginFight(session, std::move(record), noting(&settleInstanceFight, run, comradesOf(session).empty())))
+    run.battle = seed;
 }
 
 }  // namespace realm

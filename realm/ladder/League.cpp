@@ -239,7 +239,7 @@ int pointsAfter(int points, bool won) { return std::max(points + (won ? op::won 
 // Of two players who are both there each settles the same battle in his own time, and one of them counts it.
 using Before = std::map<int64_t, int>;  // their points; empty when the hero is alone
 
-FightResult settle(Session& session, const BattleRecord& record, const Before& before) {
+FightResult settleLadderFight(Session& session, const BattleRecord& record, const Before& before) {
   const bool won = record.winner() == FIGHT_LEFT;
   if (before.empty() || won) countContest(session.realm, league, record);
   Climber& own = climber(session);
@@ -289,7 +289,7 @@ const Answer START(+[](Session& session, const C2G_LEAGUE_START_BATTLE&) {
   Session* rival = rivalOf(session);
   Before before;
   if (rival) before = {{heroId(session), climber(session).points}, {heroId(*rival), climber(*rival).points}};
-  if (!beginFight(session, rival, std::move(record), noting(&settle, std::move(before)))) return;
+  if (!beginFight(session, rival, std::move(record), noting(&settleLadderFight, std::move(before)))) return;
   for (Session* each : {&session, rival}) {
     if (!each) continue;
     A_CHALLENGE.take(*each);

@@ -163,7 +163,7 @@ void giveOut(Session& session, const std::vector<CampPrize>& prizes, FightResult
 }
 
 // When the day has ended meanwhile, the battle is noted nowhere, but its prizes are the hero's.
-FightResult settle(Session& session, const BattleRecord& record, int camp, CampFights then) {
+FightResult settleLegionCampFight(Session& session, const BattleRecord& record, int camp, CampFights then) {
   FightResult result;
   const Legion* legion = legionOf(session);
   if (!legion) return result;  // he has left it meanwhile
@@ -226,7 +226,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FACTION_PVE_CREATE_FIGHT& mes
       if (monster % 10 != 9 && others-- <= 0) monster = 0;
   }
   musterMonsters(record, camp);
-  if (!beginFight(session, std::move(record), noting(&settle, message.campId, own))) return;
+  if (!beginFight(session, std::move(record), noting(&settleLegionCampFight, message.campId, own))) return;
   (boss ? A_FIGHT_WITH_THE_LORD : A_FIGHT).take(session);
 });
 

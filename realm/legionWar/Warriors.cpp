@@ -127,7 +127,7 @@ void fillField(Session& session, std::vector<MapPerson>& there) {
   field.show(session, foesOf(session, *legion), true, there);
 }
 
-FightResult settle(Session& session, const BattleRecord& fought, int worth) {
+FightResult settleLegionWarFight(Session& session, const BattleRecord& fought, int worth) {
   const War& own = session.kept<War>();
   LegionWar& war = warOf(session, own.global);
   const Legion* legion = legionOf(session);
@@ -166,7 +166,7 @@ void meet(Session& session, int64_t id) {
   if (!record) return;
   if (own.global) record->type = FIGHT_TYPE_GLOBAL_LEGION;
   const int worth = op::points * (countsTwice(session.realm.now() - (state.next - (op::round - op::wait))) ? 2 : 1);
-  beginFight(session, foes.player(id), std::move(*record), noting(&settle, worth), state.next);
+  beginFight(session, foes.player(id), std::move(*record), noting(&settleLegionWarFight, worth), state.next);
 }
 
 const MapLife LIFE(op::map, &fillField, &meet);

@@ -121,7 +121,7 @@ std::vector<Prize> takeDue(Session& session, int64_t time) {
 // winner's and the loser's.
 using Stakes = std::array<TempleHolder, 2>;
 
-FightResult settle(Session& session, const BattleRecord& record, int64_t met, const Stakes& stakes) {
+FightResult settleTempleFight(Session& session, const BattleRecord& record, int64_t met, const Stakes& stakes) {
   TempleOfHero& own = session.part<TempleOfHero>();
   const BattleLeader& other = record.right;
   FightResult result;
@@ -164,7 +164,7 @@ void fight(Session& session, int64_t id, Session* rival = nullptr) {
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
   opposeAsMet(realm, record, id, BattleQueueType::Campaign);
   const Stakes stakes{holdingsOf(realm, self, start, wave), holdingsOf(realm, id, start, wave)};
-  beginFight(session, rival, std::move(record), noting(&settle, realm.now(), stakes), start + op::lasts);
+  beginFight(session, rival, std::move(record), noting(&settleTempleFight, realm.now(), stakes), start + op::lasts);
 }
 
 // Why the hero would fight somebody in vain, or cannot; 0: he may.

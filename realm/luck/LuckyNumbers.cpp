@@ -79,7 +79,7 @@ std::string written(const LotteryNumbers& numbers) {
 }
 
 // A ticket whose draw is over. A letter brings what it has won.
-void settle(Session& session) {
+void settleLotteryTicket(Session& session) {
   LotteryTicket& ticket = session.part<LotteryTicket>();
   if (ticket.numbers.empty() || ticket.draw > lastDraw(session)) return;
   const LotteryNumbers drawn = numbersOf(session, ticket.draw), mine = std::exchange(ticket.numbers, {});
@@ -95,7 +95,7 @@ void settle(Session& session) {
 }
 
 void sendLottery(Session& session) {
-  settle(session);  // he may ask before the first beat after a draw
+  settleLotteryTicket(session);  // he may ask before the first beat after a draw
   const int64_t last = lastDraw(session);
   const bool canChoose = isDrawn(session, last + 1);
   session.kept<KnownDraw>().draw = last;
@@ -116,7 +116,7 @@ const Asked<C2G_LUCKY_LOTTERY_QUERY> QUERY(&sendLottery);
 const Answer SELECT(+[](Session& session, const C2G_LUCKY_LOTTERY_SELECT& message) {
   const LotteryNumbers chosen{message.index1, message.index2, message.index3, message.index4,
                               message.index5, message.index6, message.index7};
-  settle(session);
+  settleLotteryTicket(session);
   LotteryTicket& ticket = session.part<LotteryTicket>();
   if (mayPlay(session, LUCKY_NUMBERS) && ticket.numbers.empty() && isLotterySet(chosen)) {
     const int64_t next = lastDraw(session) + 1;
@@ -133,7 +133,7 @@ const Answer SELECT(+[](Session& session, const C2G_LUCKY_LOTTERY_SELECT& messag
 // Others win something great now and then.
 const Answer RECORD(+[](Session& session, const C2G_LUCKY_LOTTERY_RECORD&) {
   constexpr int OTHERS = 3;
-  settle(session);  // he may be one of them
+  settleLotteryTicket(session);  // he may be one of them
   const auto& players = session.realm.common().part<LotteryDraws>().winners;
   std::vector<LotteryWinner> winners(players.begin(), players.end());
   for (int64_t draw = lastDraw(session); isDrawn(session, draw); --draw) {

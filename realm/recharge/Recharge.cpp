@@ -178,7 +178,7 @@ std::vector<RechargeOffer> offersOf(Session& session) {
 // --- what is given
 
 // Sends what needs no claim. True when there was something.
-bool settle(Session& session, RechargeOffer& offer) {
+bool settleRechargeOffer(Session& session, RechargeOffer& offer) {
   bool sent = false;
   const auto send = [&](Tier& tier) {
     sendMail(session.realm, session.name, MAIL_PRESENTS, {offer.title}, tier.prizes);
@@ -271,7 +271,7 @@ const DiamondNews COUNT(+[](Session& session, DiamondMove move, int diamonds) {
     offer.reached += diamonds;
     kind->open(offer, diamonds);
     keep(session, offer);
-    settle(session, offer);
+    settleRechargeOffer(session, offer);
     noteToday(session, offer);
   }
   sendOffers(session);
@@ -281,7 +281,7 @@ const DiamondNews COUNT(+[](Session& session, DiamondMove move, int diamonds) {
 const Beat LIVE(+[](Session& session) {
   bool changed = false;
   for (RechargeOffer& offer : offersOf(session)) {
-    changed |= settle(session, offer);
+    changed |= settleRechargeOffer(session, offer);
     noteToday(session, offer);
   }
   if (changed) sendOffers(session);

@@ -108,7 +108,7 @@ bool hasChangedHands(Realm& realm, const Attack& attack) {
   return realm.now() >= attack.until && hold.who && (hold.who != old.who || hold.since != old.since);
 }
 
-FightResult settle(Session& session, const BattleRecord& record, const Attack& attack) {
+FightResult settleMineFight(Session& session, const BattleRecord& record, const Attack& attack) {
   Realm& realm = session.realm;
   const RelicPlace place = attack.against.place;
   const bool isLate = hasChangedHands(realm, attack), won = record.winner() == FIGHT_LEFT && !isLate;
@@ -189,7 +189,7 @@ const Answer FIGHT(+[](Session& session, const C2G_RELIC_MINE_FIGHT& message) {
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
   Attack attack{.against = hold, .produceType = message.produceType, .until = now + mostSecondsOf(record.type)};
   for (const int32_t code : order) attack.team.push_back(code ? mates[size_t(code - 1)].leader.roleId : self);
-  if (!beginFight(session, std::move(record), noting(&settle, attack), attack.until)) return;
+  if (!beginFight(session, std::move(record), noting(&settleMineFight, attack), attack.until)) return;
   AN_ATTACK.take(session);
   if (!isInBattle(session)) return;  // nobody was there to defend it
   unlock(realm, place);

@@ -182,7 +182,7 @@ int boxBetween(int before, int floor) {
 
 // Midnight, a new start or a jump may have led him to another floor before the battle ended. He stood on `from`, and
 // what the jump has paid already is not paid again.
-FightResult settle(Session& session, const BattleRecord& record, int from, int floor) {
+FightResult settleTowerFight(Session& session, const BattleRecord& record, int from, int floor) {
   FightResult result;
   if (record.winner() != FIGHT_LEFT) return result;
   Climb& climb = climbOf(session);
@@ -218,7 +218,7 @@ void fight(Session& session) {
   BattleRecord record = musterTeam(session, FIGHT_TYPE_DAILY, BattleQueueType::DailySix);
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
   musterEnemies(record, stageOf(floor));
-  beginFight(session, std::move(record), noting(&settle, climbed.currentFloor, floor));
+  beginFight(session, std::move(record), noting(&settleTowerFight, climbed.currentFloor, floor));
 }
 const Answer FIGHT(+[](Session& session, const C2G_DAILY_FIGHT&) {
   if (!mayBegin(session)) return;

@@ -95,7 +95,7 @@ const Answer FINISH(+[](Session& session, const C2G_TASK_FINISH& message) {
 
 // --- the battles that quests ask for
 
-FightResult settle(Session& session, const BattleRecord& record, int task) {
+FightResult settleTaskFight(Session& session, const BattleRecord& record, int task) {
   constexpr int DIAMONDS_WON = 2;
   FightResult result;
   if (record.winner() != FIGHT_LEFT) return result;
@@ -115,7 +115,7 @@ const Answer FIGHT(+[](Session& session, const C2G_TASK_FIGHT& message) {
   field.enemy = task->monsters;
   musterEnemies(record, field);
   record.right.name = task->name;
-  beginFight(session, std::move(record), noting(&settle, task->Id));
+  beginFight(session, std::move(record), noting(&settleTaskFight, task->Id));
 });
 
 // The others in a team are of this realm too: they need no telling.

@@ -117,7 +117,7 @@ size_t heroesOf(Realm& realm, bool global, const UnionSide& side) {
   return heroes;
 }
 
-FightResult settle(Session& session, const BattleRecord& fought, int64_t flag) {
+FightResult settleUnionWarFight(Session& session, const BattleRecord& fought, int64_t flag) {
   const Here& own = session.kept<Here>();
   Battlefield& field = unionWarOf(session, own.global).field;
   int points = 0;
@@ -188,7 +188,7 @@ void meet(Session& session, int64_t id) {
   if (rival) strengthen(*rival, *battle, FIGHT_RIGHT);
   session.kept<Here>().flag = flag;
   if (rival) rival->kept<Here>().flag = 0;
-  if (!beginFight(session, rival, std::move(*battle), noting(&settle, flag), state.next)) return;
+  if (!beginFight(session, rival, std::move(*battle), noting(&settleUnionWarFight, flag), state.next)) return;
   earn(session, 0);  // whoever fights gets his reward, though he may leave his legion meanwhile
   if (rival) earn(*rival, 0);
 }

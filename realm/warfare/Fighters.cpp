@@ -163,8 +163,8 @@ void getReady(Session& session, WarfareKind kind, const std::vector<WarfarePet>*
   sendPrepare(session, kind);
 }
 
-FightResult settle(Session& session, const BattleRecord& record, WarfareKind kind, const WarfareState& when,
-                   const std::pair<int64_t, int64_t>& sides) {
+FightResult settleWarfareFight(Session& session, const BattleRecord& record, WarfareKind kind, const WarfareState& when,
+                               const std::pair<int64_t, int64_t>& sides) {
   const int64_t self = sideOf(session, kind), other = self == sides.first ? sides.second : sides.first;
   tournamentOf(session.realm, kind).note(session.realm, self, when, record);
   afterFight(session).push_back([kind](Session& player) { sendPrepare(player, kind); });
@@ -204,7 +204,7 @@ void fight(Session& session, WarfareKind kind, const WarfareState& state) {
   BattleRecord record = tournament.muster(realm, side, heroId(session));
   if (!hasPets(record)) return;
   oppose(record, tournament.muster(realm, other, rivals.empty() ? other : heroId(*rivals.front())));
-  const Settle result = noting(&settle, kind, state, std::pair(side, other));
+  const Settle result = noting(&settleWarfareFight, kind, state, std::pair(side, other));
   for (size_t i = 0; i < own.size(); ++i) {
     Session* rival = i < rivals.size() ? rivals[i] : nullptr;
     if (rival || own.size() == 1)
