@@ -55,6 +55,14 @@ void deep(const Sketch& s) {
   s.paint.fill(outline(hole, 1.5f), {Colour{0, 0, 0, 170}, Colour{GOLD.r, GOLD.g, GOLD.b, 150}});
 }
 
+// Where something can lie, and nothing does yet.
+void socket(const Sketch& s) {
+  const float round = std::min(12.f, s.unit * 0.3f);
+  const Shape hole = box(s.inset(1), round);
+  s.paint.fill(hole, {Colour{4, 4, 12, 150}, Colour{34, 32, 54, 130}});
+  s.paint.fill(outline(hole, 1.5f), {Colour{GOLD.r, GOLD.g, GOLD.b, 60}, Colour{GOLD.r, GOLD.g, GOLD.b, 130}});
+}
+
 // Behind white words over a land. It has no edge.
 void softShade(const Sketch& s) {
   const Rect dark = s.inset(s.unit * 0.5f);
@@ -233,6 +241,7 @@ const RegisterMotifs PANELS({
     {"softshade", softShade},
     {"mianban", panel},
     {"heidi", deep},
+    {"socket", socket},
     {"heidi50%", shade},
     {"goalshade", goalShade},
     {"bg", panel},

@@ -14,7 +14,8 @@ Handler<> tell(const char* text) {
   return {[text] { MsgSystem::AddTagTips(text); }};
 }
 
-const FightPreview FIGHT{.enemy = {5001, 0, 5002, 0, 5003}, .camLevel = 12, .prize = {"40041", "1001_3", 2}};
+const FightPreview FIGHT{
+    .title = "Night watch", .enemy = {5001, 0, 5002, 0, 5003}, .camLevel = 12, .prize = {"40041", "1001_3", 2}};
 
 const std::map<std::string, void (*)()> FIGHTS{
     {"activity",

@@ -10,6 +10,7 @@ press MainMenuFrame/campaign_btn
 wait 4
 press CopyCardFrame/pageWindow1_7_button
 wait 0.5
+text CampaignInfoFrame/title "Stage 1-7: The Goblin King"
 press CampaignInfoFrame/fight
 wait 0.5
 fought

@@ -5,6 +5,7 @@ press TaskTraceFrame/all
 wait 0.5
 press "TaskFrame/Drill in the yard/go"
 wait 1
+text ActivityFightFrame/title "Drill in the yard"
 text ActivityFightFrame/prize_name2 "Plain Mask"
 press ActivityFightFrame/fight
 wait 70

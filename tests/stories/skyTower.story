@@ -22,6 +22,7 @@ ready SkyTowerFrame/start
 tap 119 791
 sent nothing
 wait 2.7
+text CampaignInfoFrame/title SKYTOWER_FLOOR_TEST 1
 grey CampaignInfoFrame/video
 press CampaignInfoFrame/video
 tip NO_VIDEO_OF_TOWER

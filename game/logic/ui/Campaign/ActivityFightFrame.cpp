@@ -19,7 +19,7 @@ struct ActivityFightFrame final : SlideWnd {
   bool hasSubject() const override { return bool(config); }
 
   void onLoad() override {
-    buildScreen("", Layer::Top);
+    buildScreen("FIGHT_CAMPAIGN_START", Layer::Top);
     CreateElem({
         control<LineupPanel>("panel", {0, 66, 640, 680}),
         panel("consume_bg", "heiDi", {140, 744, 360, 36}),
@@ -43,6 +43,7 @@ struct ActivityFightFrame final : SlideWnd {
     FightPreview fight = config->preview;
     fight.own = CampaignSystem::getInstance().getCampaignArray(config->queueType);
     fight.combinedSkills = CombinedSkillSystem::getInstance().getSkillUsed(config->queueType);
+    elem("title").setTitle(fight.title);
     elem<LineupPanel>("panel").show(fight);
     AddRdContent(elem<RichDisplayer>("consume"), config->consumeStr,
                  {.defalut_font = "ht_24_cc", .no_change_font = true});

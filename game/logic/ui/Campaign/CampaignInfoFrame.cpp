@@ -52,7 +52,7 @@ struct CampaignInfoFrame final : BaseWnd {
   void init() override { RegisterEvent(UI_SHOW, &CampaignInfoFrame::checkByShow, this); }
 
   void onLoad() override {
-    buildScreen("", Layer::Top);
+    buildScreen("FIGHT_CAMPAIGN_START", Layer::Top);
     CreateElem({
         control<LineupPanel>("panel", {0, 66, 640, 680}),
         area("first_box", {500, 590, 140, 154}),
@@ -116,15 +116,23 @@ struct CampaignInfoFrame final : BaseWnd {
   int consume() const { return other ? 0 : stage()->consume; }
 
   FightPreview preview() const {
-    FightPreview fight =
-        other ? other->preview
-              : FightPreview{.enemy = stage()->enemy, .camLevel = stage()->camLevel, .prize = stage()->prize};
+    FightPreview fight = other ? other->preview
+                               : FightPreview{.title = titleOfStage(),
+                                              .enemy = stage()->enemy,
+                                              .camLevel = stage()->camLevel,
+                                              .prize = stage()->prize};
     const bool hasTeam = TeamSystem::getInstance().isHaveTeam();
     if (isSkyTower() && hasTeam) bringTeam(fight);
     if (fight.own.empty()) fight.own = CampaignSystem::getInstance().getCampaignArray(queue());
     if (!hasTeam) fight.combinedSkills = CombinedSkillSystem::getInstance().getSkillUsed(queue());
     if (hasTeam) fight.power = forceOfTeam();
     return fight;
+  }
+
+  // Those of bosses have a name.
+  std::string titleOfStage() const {
+    const std::string number = CampaignSystem::getInstance().getCampaignName(stage()->Id);
+    return stage()->isBoss() ? Localize_cns("CAMPAIGN_STAGE_TITLE", number, stage()->name) : number;
   }
 
   // The pets of all its members.
@@ -146,7 +154,9 @@ struct CampaignInfoFrame final : BaseWnd {
 
   void refresh() override {
     const bool hasBox = showFirstPrize();
-    elem<LineupPanel>("panel").show(preview(), hasBox ? FIRST_BOX : 0);
+    const FightPreview fight = preview();
+    elem("title").setTitle(fight.title);
+    elem<LineupPanel>("panel").show(fight, hasBox ? FIRST_BOX : 0);
     elem("consume").setTitle(Localize_cns("FIGHT_CAMPAIGN_TILIXIAOHAO", consume()));
     elem("fight").setGrey(isSkyTower() && TeamSystem::getInstance().follows(ConfigTeamStatus::ACTIVITY_1));
     showSweep();

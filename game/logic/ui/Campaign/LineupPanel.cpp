@@ -15,6 +15,7 @@ namespace {
 
 constexpr int PRIZES = 5, SKILLS = 3, PLACES = 6, ROWS = 3;  // of the places the first three stand in front
 constexpr float PLACE = 100;
+constexpr float PRIZE_ROOM = 710;  // from the left edge on; its middle is that of the prizes
 constexpr float GROUND = 100, FRAME = 88, PRIZE = 80, NAME = 25;  // a prize on its backdrop, and its name at its foot
 constexpr int UNKNOWN = 10007, WHITE = 1;
 
@@ -71,6 +72,7 @@ void LineupPanel::build() {
           button("card", "chaKan", {68, 2, 30, 30}, &LineupPanel::onCard).in("place"),
           panel("enemy_place", "kuang_1", {385, 54, PLACE, PLACE}).repeatedDown(PLACES, ROWS, {112, 110}),
           control<UIPetIconBox>("enemy", {0, 0, PLACE, PLACE}).in("enemy_place"),
+          panel("socket", "skillSocket", {215, 457, 62, 62}).repeated(SKILLS, SKILLS, {74, 0}),
           panel("skill_frame", "kuang_1", {215, 457, 62, 62}).repeated(SKILLS, SKILLS, {74, 0}),
           picture("skill", "", {3, 3, 56, 56}).in("skill_frame"),
           panel("prize_bg", "kuang02", {0, 566, GROUND, 98}).repeated(PRIZES, 1, {}),
@@ -130,7 +132,9 @@ void LineupPanel::showSides(const FightPreview& fight) {
 // The more there are, the closer they stand, also those for which there is no room.
 void LineupPanel::showPrizes(const std::vector<engine::Value>& prizes, float shift) {
   const float count = float(prizes.size()), step = GROUND + 35 - 8 * count;
-  const float start = (710 - shift - GROUND - step * std::max(0.f, count - 1)) / 2;
+  const float start = (PRIZE_ROOM - shift - GROUND - step * std::max(0.f, count - 1)) / 2;
+  Control& caption = elems_.get("might_award");
+  caption.setPos((PRIZE_ROOM - shift - caption.w()) / 2, caption.y());
   for (int i = 0; i < PRIZES; ++i) {
     auto& icon = elems_.get<ItemIcon>("prize", i);
     Control &name = elems_.get("prize_name", i), &ground = elems_.get("prize_bg", i);
@@ -159,6 +163,7 @@ void LineupPanel::showSkills(const std::optional<std::vector<int32_t>>& skills) 
   for (const char* name : {"skills_bg", "combined_skill_title"}) elems_.get(name).setVisible(bool(skills));
   for (size_t i = 0; i < SKILLS; ++i) {
     const bool shown = i < skills_.size();
+    elems_.get("socket", i).setVisible(skills && !shown);
     elems_.get("skill_frame", i).setVisible(shown);
     if (shown) elems_.get("skill", i).setImage(SkillSystem::getInstance().getSkillIcon(skills_[i]));
   }

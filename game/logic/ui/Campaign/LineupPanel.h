@@ -5,6 +5,7 @@
 
 // Who would fight whom, and for what.
 struct FightPreview {
+  std::string title;  // the stage, the quest or the floor; the screen's heading
   Lineup own;
   std::vector<int> levels;           // of the own pets when they are not the hero's, by place
   std::optional<int> power;          // of a team; else what the hero's own pets are worth

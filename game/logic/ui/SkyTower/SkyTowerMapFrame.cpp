@@ -69,7 +69,9 @@ struct SkyTowerMapFrame final : HudWnd {
     isHeldUp = climbs && !isReady;
     if (climbs && isReady) return Send<C2G_DAILY_FIGHT>();
     const G2C_DAILY_ENTER_FLOOR& floor = *tower().getFloorData();
-    FightPreview fight{.enemy = {floor.enemy.begin(), floor.enemy.end()}, .camLevel = floor.camLevel};
+    FightPreview fight{.title = Localize_cns("SKYTOWER_FLOOR_TEST", floor.currentFloor),
+                       .enemy = {floor.enemy.begin(), floor.enemy.end()},
+                       .camLevel = floor.camLevel};
     for (const int32_t entry : floor.prize) fight.prize.push_back(std::to_string(entry));
     const Milestone* milestone =
         findBy(SkyTower::skyTowerServerRankPrizeConfig(), &Milestone::goal, floor.currentFloor);

@@ -22,7 +22,7 @@ constexpr auto OF_STAGES = "stages";  // the deed of whoever has come so far in 
 // Who fights for a pet sees the enemies alone.
 void showTaskFight(const TaskConfig& task) {
   const Handler<> fight([id = task.Id] { Send<C2G_TASK_FIGHT>({.taskId = id}); });
-  FightPreview preview{.enemy = task.monsters, .tellsPrizes = !task.pet};
+  FightPreview preview{.title = task.name, .enemy = task.monsters, .tellsPrizes = !task.pet};
   if (task.pet) return showCampaignInfoFrame({.showType = ShowType::petTask, .preview = preview, .fight = fight});
   if (const CampaignStage* stage = CampaignSystem::getInstance().config(task.target)) {
     preview.camLevel = stage->camLevel;
