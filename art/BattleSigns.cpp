@@ -1,4 +1,5 @@
-// What lies over the fighters' cards: the light of an ultimate that waits, the red of a wound; and the hourglass.
+// The board along the foot of a battle, with what lies over its cards: the light of an ultimate that waits, and the red
+// of a wound. Also the boards that name skills, and the hourglass.
 
 #include <cstdlib>
 
@@ -11,6 +12,25 @@ namespace {
 float moment(const Sketch& s) {
   const size_t digit = s.name.find_last_not_of("0123456789");
   return digit + 1 < s.name.size() ? float(std::atoi(s.name.c_str() + digit + 1) - 1) : 0;
+}
+
+// The board's upper part lies behind the cards, its lower one behind their bars.
+constexpr Colour BOARD{42, 42, 74, 244}, BOARD_MIDDLE{26, 26, 50, 244}, BOARD_FOOT{18, 18, 36, 244};
+void cardBoard(const Sketch& s) {
+  s.paint.fill(box(s.inset(-1)), {BOARD, BOARD_MIDDLE}, {0, 0, s.w, s.h});
+  s.paint.fill(box(s.inset(-1)), {GOLD, DEEP_GOLD}, {0, 0, s.w, 2.5f});
+}
+void barBoard(const Sketch& s) {
+  s.paint.fill(box(s.inset(-1)), {BOARD_MIDDLE, BOARD_FOOT}, {0, 0, s.w, s.h});
+  s.paint.fill(box(s.inset(-1)), {DEEP_GOLD, darker(DEEP_GOLD, 0.4f)}, {0, s.h - 2, s.w, 2});
+}
+
+// Beside the head of whoever casts the skill, whose own frame closes it at the left.
+void skillBoard(const Sketch& s) {
+  constexpr float ROUND = 4, BEHIND = 20;
+  const Shape plate = box({-BEHIND, 0.5f, s.w + BEHIND - 0.5f, s.h - 1}, ROUND);
+  s.paint.fill(plate, {Colour{48, 46, 84, 255}, Colour{10, 10, 22, 255}});
+  s.paint.fill(outline(plate, 2.5f), {GOLD, DEEP_GOLD});
 }
 
 // A frame of light with sparks that run around it.
@@ -50,7 +70,12 @@ void hourglass(const Sketch& s) {
   s.paint.fill(stroke(s.at(0, 0), s.at(0, 0.7f), s.unit * 0.06f), sand);
 }
 
-const RegisterMotifs BATTLE_SIGNS({{"zhujiemian", readyLight}, {"hongxue", wound}, {"hourglass", hourglass}});
+const RegisterMotifs BATTLE_SIGNS({{"zhujiemian", readyLight},
+                                   {"hongxue", wound},
+                                   {"hourglass", hourglass},
+                                   {"cardboard", cardBoard},
+                                   {"barboard", barBoard},
+                                   {"skillboard", skillBoard}});
 
 }  // namespace
 }  // namespace art

@@ -20,6 +20,7 @@
 namespace {
 
 constexpr float TOP = 674, HEIGHT = 286, CARD = 88, STEP = 105, CARD_Y = 44;
+constexpr float FIRST = 640 - STEP * PET_COUNT - 1;  // from the left
 constexpr int SLOTS = int(PET_COUNT), LOCK_MS = 500, AUTO_MS = 700;
 
 // A fighter's card: his portrait, his health and rage, and what tells that his ultimate waits.
@@ -124,8 +125,12 @@ struct FightFrame final : BaseWnd {
     mRootFrame->setTouches(TOUCH_NONE);
     CreateElem({
         area("cards", {0, 0, 640, HEIGHT}).untouched(),
-        panel("strip", "heiDi", {0, 26, 640, 112}).in("cards").untouched(),
-        panel("bars_strip", "heiDi", {0, 136, 640, 48}).in("cards").untouched(),
+        picture("strip", "cardBoard", {0, 26, 640, 110}).in("cards").untouched(),
+        picture("bars_strip", "barBoard", {0, 136, 640, 48}).in("cards").untouched(),
+        panel("socket", "cardSocket", {FIRST, CARD_Y, CARD, CARD})
+            .repeated(SLOTS, SLOTS, {STEP, 0})
+            .in("cards")
+            .untouched(),
         button("skip_btn", "anNiu2_default", {220, 108, 200, 70}, &FightFrame::onClickSkipBtn).says("FIGHT_VIDEO_SKIP"),
     });
     for (int slot = 1; slot <= SLOTS; ++slot)

@@ -63,14 +63,18 @@ struct FightSkillBoardFrame final : BaseWnd {
     int free = 1;
     while (mRootFrame->child("skillBoard" + std::to_string(free))) ++free;
     const std::string name = "skillBoard" + std::to_string(free);
+    const SkillSystem& skills = SkillSystem::getInstance();
     CreateElem({
         area(name, {-WIDTH, FOOT, WIDTH, BOARD}).filled({0, 0, 0, 255}),
+        picture(name + "rim", "skillBoard", {BOARD, 0, WIDTH - BOARD, BOARD}).in(name),
         picture(name + "icon", PetSystem::getPetIconImage(skill.entryId), {0, 0, BOARD, BOARD}).in(name),
-        label(name + "id", "ht_14_lc_stroke", {84, 6, 76, 20}).in(name),
-        richText(name + "name", {84, 28, 76, 50}).in(name),  // a long one takes two lines
+        label(name + "id", "ht_12_lc_stroke", {86, 7, 40, 20}).in(name).colour("darksalmon"),
+        picture(name + "skill", skills.getSkillIcon(skill.skillId), {130, 6, 24, 24}).in(name),
+        richText(name + "name", {86, 32, 70, 44}).in(name),  // a long one takes two lines
     });
     elem(name + "id").setTitle(std::to_string(skill.skillId));
-    AddRdContent(elem<RichDisplayer>(name + "name"), "#gold" + SkillSystem::getInstance().getSkillName(skill.skillId),
+    elem(name + "id").setAlpha(150);  // it matters least
+    AddRdContent(elem<RichDisplayer>(name + "name"), "#gold" + skills.getSkillName(skill.skillId),
                  {.defalut_font = "ht_14_lc"});
     Board& board = curBoardList.emplace_back();
     board.control = &elem(name);
