@@ -34,15 +34,23 @@ void stone(const Sketch& s) {
   pebble(s, colour);
 }
 
+// The crystals behind a whole window stand in the dark, and are low where buttons lie before them. A panel is
+// stretched, and shows none.
 void cave(const Sketch& s) {
   const Shape room = box({0, 0, s.w, s.h}, 12);
   s.paint.fill(room, {NAVY, NIGHT});
+  if (s.use == Wanted::Use::Panel) return;
   s.paint.clip(room);
   const Colour lights[] = {GREEN, BLUE, PURPLE, AMBER};
+  const bool isWindow = s.h > s.w * 0.6f;
   const float high = std::min(s.h, s.w * 0.6f);
   for (int i = 0; i < 12; ++i) {
-    const Point foot{s.w * (0.04f + 0.084f * float(i)), s.h - (i % 3 ? 0 : high * 0.06f)};
-    crystal(Brush(s.paint, foot, high * (0.24f + 0.05f * float(i * 7 % 4))), lights[i % 4], CREAM);
+    const float across = 0.04f + 0.084f * float(i), aside = std::abs(across - 0.5f) * 2;
+    const Point foot{s.w * across, s.h - (i % 3 ? 0 : high * 0.06f)};
+    const float size = high * (0.24f + 0.05f * float(i * 7 % 4)) * (isWindow ? 0.5f + 0.5f * aside : 1);
+    const Colour glass = mix(lights[i % 4], NIGHT, isWindow ? 0.62f : 0);
+    const Colour shine = isWindow ? darker(glass, 0.3f) : lighter(glass, 0.7f);
+    crystal(Brush(s.paint, foot, size), glass, shine);
   }
   s.paint.clip({});
 }
