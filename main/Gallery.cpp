@@ -272,8 +272,7 @@ void pets(Leaf& leaf) {
   leaf.row();
   cast(leaf, {18011, 18030, 9101, 9102, 9103, 9104, 9105});
   leaf.row();
-  for (int art : {101, 108, 122, 129, 138, 140})
-    image(leaf.sample("portrait", 58, 58), "touXiang_pet" + std::to_string(art));
+  for (int art : {101, 108, 122, 129, 138, 140}) image(leaf.sample("portrait", 58, 58), "pet_" + std::to_string(art));
 }
 
 void monsters(Leaf& leaf) {

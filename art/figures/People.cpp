@@ -81,9 +81,8 @@ void figure(const Sketch& s) {
 }
 
 // The same one, seen from near.
-void portrait(const Sketch& s) {
+void portraitIn(const Sketch& s, const Shape& limits) {
   const Model who = modelOf(s);
-  const auto limits = box(s.inset(0.5f), s.unit * 0.2f);
   const Colour back = mix(who.colour, hue(0.6f, 0.5f, 0.5f), 0.6f);
   s.paint.clip(limits);
   s.paint.fill(limits, {lighter(back, 0.3f), darker(back, 0.5f)});
@@ -93,6 +92,11 @@ void portrait(const Sketch& s) {
   s.paint.clip({});
   s.paint.fill(outline(limits, std::max(1.5f, s.unit * 0.06f)), {GOLD, DEEP_GOLD});
 }
+
+void portrait(const Sketch& s) { portraitIn(s, box(s.inset(0.5f), s.unit * 0.2f)); }
+
+// Who stands for a whole feature looks out of a round window, among other things that have no frame.
+void medallion(const Sketch& s) { portraitIn(s, circle(s.centre, s.unit * 0.94f)); }
 
 // The outline of somebody who is still to come, with the light behind him. He fades downwards, so that he does not end
 // as if cut off.
@@ -140,6 +144,7 @@ const RegisterMotifs PEOPLE({
     {"touxiang", portrait},
     {"<zhandou_", portrait},
     {"head", portrait},
+    {"medallion", medallion},
     {"pet_", portrait},
 });
 
