@@ -128,6 +128,31 @@ void market(const Sketch& s) {
   if (const Person* trader = findPerson(911)) paintPerson(Brush(s.paint, {462, GROUND + 2}, 46), *trader);
 }
 
+// A wheel of fortune between the tents of a fair, as the lanterns are lit.
+void fairground(const Sketch& s) {
+  constexpr Colour DUSK{58, 40, 104, 255}, GLOW{255, 150, 130, 255}, PINK{216, 84, 140, 255}, BLUE{72, 112, 190, 255},
+      GREEN{84, 150, 90, 255}, IRON{70, 74, 90, 255}, LIGHT{255, 222, 132, 255};
+  const float ground = s.h * 0.9f, unit = s.h * 0.36f, middle = s.w / 2;
+  s.paint.fill(box(s.inset(-1)), {DUSK, GLOW}, {0, 0, s.w, s.h * 0.8f});
+  rise(s, {s.h * 0.66f, s.h * 0.07f, 1, {128, 72, 118, 255}});
+  rise(s, {s.h * 0.8f, s.h * 0.04f, 4, {92, 70, 100, 255}});
+  for (const float side : {-1.f, 1.f}) bunting(s, {middle + side * s.w * 0.4f, s.h * 0.2f}, {middle, s.h * 0.06f});
+  std::vector<Thing> things;
+  for (const float side : {-1.f, 1.f}) {
+    const auto at = [&](float aside) { return Point{middle + side * s.w * aside, ground}; };
+    things.push_back({tent, side < 0 ? PINK : BLUE, GOLD, at(0.41f), unit});
+    things.push_back({lantern, IRON, LIGHT, at(0.3f), unit * 0.8f, 0.4f});
+    things.push_back({stall, side < 0 ? GREEN : RED, WOOD, at(0.2f), unit * 0.8f});
+  }
+  setOut(s.paint, std::move(things));
+  Sketch wheel = s;
+  wheel.centre = {middle, s.h * 0.46f};
+  wheel.unit = s.h * 0.4f;
+  const Brush stand(s.paint, {middle, s.h * 0.96f}, s.h);
+  for (const float side : {-1.f, 1.f}) stand.limb({{side * 0.2f, 0}, {0, -0.46f}}, 0.05f, 0.04f, WOOD);
+  wheel.show("fortunewheel");
+}
+
 // A valley between the camps of two armies. In a "late" one their fires burn already.
 void valley(const Sketch& s) {
   constexpr Colour BLUE{72, 112, 190, 255}, TIMBER{146, 100, 60, 255}, IRON{110, 112, 124, 255},
@@ -164,8 +189,12 @@ void valley(const Sketch& s) {
   setOut(s.paint, std::move(fires));
 }
 
-const RegisterMotifs EVENINGS(
-    {{"denglu_01", title}, {"loding01", title}, {"scenery", scenery}, {"market", market}, {"legionfield", valley}});
+const RegisterMotifs EVENINGS({{"denglu_01", title},
+                               {"loding01", title},
+                               {"scenery", scenery},
+                               {"market", market},
+                               {"fairground", fairground},
+                               {"legionfield", valley}});
 
 }  // namespace
 }  // namespace art

@@ -28,6 +28,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     buildBoard("DAILY_LOTTERY_TXT1");
     CreateElem({
         panel("top", "tongYong_bg8", {20, 74, 600, 130}),
+        picture("fair", "fairground", {4, 4, 592, 118}).in("top").untouched(),
         label("wait", "ht_24_cc_stroke", {10, 90, 300, 40}).in("middle").colour("navajowhite"),
         button("btn_lotto", "anNiu2_default", {48, 144, 224, 84}, &DailyLotteryFrame::onLottoOnce)
             .in("middle")
