@@ -168,6 +168,14 @@ void barTrough(const Sketch& s) {
   s.paint.fill(outline(box(s.inset(0.5f), s.h / 2), std::max(2.f, s.h * 0.1f)), {GOLD, DEEP_GOLD});
 }
 
+// Closes a bar whose fill stops before its ends.
+void barCap(const Sketch& s) {
+  const Shape cap = box(s.inset(0.5f), s.w * 0.45f);
+  s.paint.fill(cap, {lighter(GOLD, 0.2f), DEEP_GOLD});
+  s.paint.fill(outline(cap, 1.5f), darker(DEEP_GOLD, 0.4f));
+  s.paint.fill(circle(s.centre, s.w * 0.18f), {CREAM, GOLD});
+}
+
 void barFill(const Sketch& s) {
   const Colour colour = s.says("hong") || s.says("red") || s.says("xue") ? RED
                         : s.says("lan") || s.says("blue")                ? Colour{60, 140, 230, 255}
@@ -270,6 +278,7 @@ const RegisterMotifs PANELS({
     {"jindutiaonei", barFill},
     {"jingdutiaonei", barFill},
     {"barsheen", barSheen},
+    {"barcap", barCap},
 });
 
 }  // namespace

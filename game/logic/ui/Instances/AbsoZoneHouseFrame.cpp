@@ -38,7 +38,7 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
         label("clock", "ht_18_cc_stroke", {120, 62, 400, 28}),
         panel("health", "huDongJinDuDi", {194, 100, 251, 34}).untouched(),
         picture("health_fill", "huDongJinDuDiTiao", {194, 104, HEALTH, 26}).untouched(),
-        panel("health_end", "huDongJinDuDi", {194, 100, MARGIN, 34}).repeated(2, 2, {HEALTH - MARGIN, 0}).untouched(),
+        panel("health_end", "barCap", {194, 100, MARGIN, 34}).repeated(2, 2, {HEALTH - MARGIN, 0}).untouched(),
         label("health_text", "ht_18_cc_stroke", {194, 100, 251, 34}).untouched(),
         panel("time", "huDongJinDuDi", {120, 646, 400, 34}).untouched(),
         picture("time_fill", "huDongJinDuDiTiao", {124, 650, 392, 26}).untouched(),
