@@ -18,6 +18,7 @@ text MountsFrame/coming MOUNTS_COMING 50
 
 press MountsFrame/gear/equip_wuQi
 wait 0.5
+text FairyEquipFrame/title MOUNTS_GEAR
 press "FairyEquipFrame/Old Lance/btn"
 wait 0.2
 text "FairyEquipFrame/Old Lance/btn" XIE_XIA

@@ -4,6 +4,7 @@ open FairyListFrame
 press FairyListFrame/menu2
 press FairyListFrame/equip_wuQi_icon
 wait 0.3
+text FairyEquipFrame/title MAGIC_GEAR_OF_SPIRIT
 text "FairyEquipFrame/Spirit Spark/btn" XIE_XIA
 press "FairyEquipFrame/Mossy Spark/btn"
 sent C2G_FAIRY_ON_EQUIP {"fairyEntryId": 601}

@@ -40,7 +40,7 @@ struct ItemSelectFrame final : SlideWnd {
 
   void onLoad() override {
     beginsAnew = true;
-    buildScreen("", {.layer = Layer::Top, .size = {625, 913}});
+    buildScreen("SHOW", {.layer = Layer::Top, .size = {625, 913}});
     CreateElem({
         tab("tabBox"),
         scroll("menu_wnd", {70, 80, 480, 75}),

@@ -23,7 +23,7 @@ constexpr int COMBINED_FROM = 35, FORMATIONS_FROM = 70;  // levels, higher ones 
 struct LegionBattleFrame final : EliteWnd {
   void onLoad() override {
     slidesOut = false;
-    buildScreen("", Layer::Top);
+    buildScreen("LEGION_FIGHTCONTENT8", Layer::Top);
     CreateElem({
         panel("time_bg", "zhiTiao", {70, 66, 500, 42}),
         control<TimeLeft>("time", {70, 66, 500, 42}).inFont("ht_20_cc_stroke").colour("oldlace"),

@@ -12,7 +12,7 @@ struct EquipPromoteFrame final : WorkshopWnd {
   using WorkshopWnd::piece;
 
   void onLoad() override {
-    buildScreen("", Layer::Modal);
+    buildScreen("SHEN_ZHUANG_GAI_ZAO", Layer::Modal);
     CreateElem({
         control<PieceCard>("card", {40, 110, 560, 120}),
         label("word_title", "ht_24_cc_stroke", {40, 308, 560, 36}).says("CURRENT_SHENZHUANG_SHUXING"),

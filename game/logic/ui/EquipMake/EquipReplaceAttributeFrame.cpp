@@ -27,7 +27,7 @@ struct EquipReplaceAttributeFrame final : BaseWnd {
   bool hasSubject() const override { return getRebuildAbility(); }
 
   void onLoad() override {
-    buildScreen("", {.layer = Layer::Modal, .size = {625, 945}});
+    buildScreen("EQUIP_INTENSIFY_TIPS12", {.layer = Layer::Modal, .size = {625, 945}});
     CreateElem({
         panel("suit_bg", "tips_xinXiDiTiao", {20, 66, 585, 44}),
         picture("suit", "CQtaoZhuang", {272, 2, 40, 40}).in("suit_bg"),

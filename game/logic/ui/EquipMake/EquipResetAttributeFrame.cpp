@@ -17,7 +17,7 @@ constexpr size_t VALUES = 3;  // that a piece may have
 // Casts the base value of a piece anew. The new one waits until the player keeps or drops it.
 struct EquipResetAttributeFrame final : WorkshopWnd {
   void onLoad() override {
-    buildScreen("", Layer::Modal);
+    buildScreen("EQUIP_INTENSIFY_TIPS9", Layer::Modal);
     CreateElem({
         control<PieceCard>("card", {40, 110, 560, 120}),
         label("value_title", "ht_24_cc_stroke", {40, 308, 560, 36}).says("EQUIP_INTENSIFY_TIPS8"),

@@ -30,7 +30,7 @@ struct FairyEquipFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("", Layer::Top);
+    buildScreen("MAGIC_GEAR_OF_SPIRIT", Layer::Top);
     CreateElem({
         scroll("scroll", {24, 84, 600, 760}),
     });
@@ -47,6 +47,7 @@ struct FairyEquipFrame final : SlideWnd {
 
   // The bag and what is worn there, kind by kind.
   void refresh() override {
+    elem("title").setTitle(Localize_cns(kind() == MagicKind::Ride ? "MOUNTS_GEAR" : "MAGIC_GEAR_OF_SPIRIT"));
     if (!hasSubject()) {
       pieces.show({});
       return Log::Error("FairyEquipFrame.refreshFrame fairyId is not Exsit");
