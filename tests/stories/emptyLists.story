@@ -21,8 +21,10 @@ press AuctionHouseBuyRecordFrame/menu2
 press AuctionHouseBuyRecordFrame/menu1
 wait 1
 hidden AuctionHouseBuyRecordFrame/none
+hidden AuctionHouseBuyRecordFrame/guest
 wait 2
 shown AuctionHouseBuyRecordFrame/none
+shown AuctionHouseBuyRecordFrame/guest
 back
 open ChampionServerPrizeFrame
 wait 1

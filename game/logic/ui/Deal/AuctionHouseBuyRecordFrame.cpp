@@ -7,6 +7,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Guest.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -16,6 +17,7 @@ namespace {
 
 enum Tabs : int { SALES = 1, BIDS };
 constexpr float WIDTH = 550, SPACE = 5, GAP = 1, AREA = 570, LOW = 50, HIGH = 650;
+constexpr float GUEST = 250, FOOT = 850;  // who sits below them, and where the way back begins
 
 struct AuctionHouseBuyRecordFrame final : SlideWnd {
   void onLoad() override {
@@ -59,6 +61,8 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
     area.setSize(AREA, std::clamp(length, LOW, HIGH));
     lines.refresh();
     area.setContentSize(Size{AREA, length});
+    const float end = area.y() + area.h();
+    seatGuest(*mRootFrame, mRootFrame->w(), end, isTold() ? std::min(end + GUEST, FOOT) : end);
   }
 
   void fillLine(ElemList& elems, const AuctionNote& note) {
