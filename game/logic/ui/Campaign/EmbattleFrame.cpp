@@ -103,7 +103,7 @@ struct EmbattleFrame final : LineupWnd {
     });
     addWay("legion_btn", "jtjz_szBt01", "FACTION_BUILD_EFFECT_TITLE", 180, &EmbattleFrame::onLegion);
     for (const Feature& feature : FEATURES) {
-      constexpr float STEP = 100, TITLE = 52;  // across its foot: the caller's line lies below
+      constexpr float STEP = 100, TITLE = 60;  // over its foot: the caller's line lies below
       Button& button = addTitledButton(*mRootFrame, feature.button, feature.image, feature.titleKey,
                                        {feature.at.x, feature.at.y, 71, 71}, {feature.open, this}, STEP);
       Control& title = *button.child("title");
