@@ -14,7 +14,7 @@ void plate(const Sketch& s) {
 }
 
 // What it offers, on a dark round ground, with its words across the lower edge.
-constexpr float WORDS = 20, MARGIN = 4;  // the screen may end beside them
+constexpr float WORDS = 19, MARGIN = 1;
 void badge(const Sketch& s) {
   Sketch thing = s;
   thing.centre.y -= WORDS / 3;
