@@ -35,8 +35,8 @@ struct UpdateNoticeFrame final : BaseWnd {
     buildDialog("UPDATE_NOTICE", {660, 960}, Layer::Effect);
     CreateElem({
         label("date", "ht_22_cc", {50, 76, 560, 36}).colour("gold"),
-        panel("bg", "tips", {34, 120, 592, 704}),
-        richText("content", {54, 134, 552, 676}),
+        panel("bg", "tips", {34, 116, 592, 722}),
+        richText("content", {54, 128, 552, 696}),
     });
   }
 
