@@ -79,9 +79,11 @@ void Screen::present() {
   followTyping(by, from);
   if (engine_.pictures.isExpecting()) engine_.gui.root().changed();
   // While something in sight is still being painted, the display keeps what it shows: no window comes with holes.
-  const bool isReady = engine_.pictures.isReady({&around, &list}), isShown = isReady && !isFlashTooMany(list);
-  engine_.gui.showed(isShown);
-  if (!isShown) return engine_.gui.root().changed();
+  const bool isReady = engine_.pictures.isReady({&around, &list});
+  engine_.gui.showed(isReady);
+  // A flash too many waits as well. But it counts as seen, or a host who goes on flashing would leave his visitor no
+  // tap, not even on the way home.
+  if (!isReady || isFlashTooMany(list)) return engine_.gui.root().changed();
   if (!renderer_) return drawAlone(around, list, by, from);
   SDL_SetRenderDrawColor(renderer_.get(), 0, 0, 0, 255);
   SDL_RenderClear(renderer_.get());

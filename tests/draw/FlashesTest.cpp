@@ -66,6 +66,37 @@ TEST_F(FlashesTest, NothingLargeFlashesMoreThanThreeTimesASecond) {
   }
 }
 
+// A host may show one window after the other. His visitor still answers the question that stands before them.
+TEST_F(FlashesTest, WhoeverIsFlashedAtStillFindsHisWayHome) {
+  constexpr Colour LOOKS[] = {BLACK, WHITE, DIM, {200, 200, 200}};
+  std::vector<Frame*> windows;
+  for (const Colour& look : LOOKS) {
+    windows.push_back(&engine.gui.makeFrame("window" + std::to_string(windows.size())));
+    windows.back()->setSize(640, 960);
+    windows.back()->addDraw(Draw::Kind::Rectangle).colour = look;
+  }
+  Frame& question = engine.gui.makeFrame("question");
+  question.setLayer(Layer::Effect);
+  question.setPos(120, 600);
+  question.setSize(400, 100);
+  int answers = 0;
+  question.on(GuiEvent::MouseUp, {[&](const GuiArgs&) { ++answers; }});
+  for (const int each : {2, 4, 7})  // frames
+    for (const size_t kinds : {2, 4}) {
+      constexpr int TAPS = 10;
+      answers = 0;
+      for (int frame = 0; frame < TAPS * FRAMES; ++frame) {
+        for (size_t i = 0; i < windows.size(); ++i) windows[i]->setVisible(size_t(frame / each) % kinds == i);
+        engine.pass(1. / FRAMES);
+        engine.device.present();
+        if (frame % (FRAMES + 1) != FRAMES / 2) continue;
+        engine.gui.press({320, 650});
+        engine.gui.release({320, 650});
+      }
+      EXPECT_GE(answers, TAPS / 2) << kinds << " windows, each for " << each << " frames";
+    }
+}
+
 // The strongest lights of our own, and battles that follow each other by themselves.
 TEST(Flashes, AreNoneInAnHonestGame) {
   const TestFolder folder;
