@@ -42,7 +42,9 @@ wait 0.8
 press RelicDefendListFrame/row1/send
 wait 0.5
 press RelicFriendHelpFrame/Orrin/send
-wait 32
+wait 1.5
+tip "Orrin has beaten the thief in your mine. It is free now: Lost mines"
+wait 30.5
 text PublicNoticeFrame/noticeFrame/content "Orrin has beaten the thief in your mine. It is free now: Lost mines"
 # nobody else need come
 grey RelicFriendHelpFrame/Edda/send

@@ -5,6 +5,7 @@
 #include "game/logic/task/TaskExecutor.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "launch/ui/ui_util.h"
 
 namespace {
@@ -50,7 +51,7 @@ void TagTips::ShowMsg(const std::string& text) {
 
   auto& msg = static_cast<RichDisplayer&>(*strip.frame->child("msg"));
   msg.setSize(WIDTH - 15, LOWEST_HEIGHT);
-  AddRdContent(msg, text, {.defalut_font = "ht_24_cc", .no_change_font = true});
+  AddRdContent(msg, withLinks(text), {.defalut_font = "ht_24_cc", .no_change_font = true, .link_parser = noticeLink});
   msg.showLastRow();
   const float height = std::max(msg.textSize().h + 20, LOWEST_HEIGHT);
   msg.setSize(WIDTH - 15, height);
