@@ -6,6 +6,8 @@
 #include <regex>
 
 #include "engine/files/Files.h"
+#include "game/logic/ui/WndsMap.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "tests/game/PlayedByChance.h"
 
 namespace {
@@ -115,6 +117,28 @@ class WithoutHours : PlayedByChance {
 };
 
 TEST(IllHost, NamesNoHourThatComes) { WithoutHours().visit(); }
+
+// The host's tables name a page for each way to a window.
+class ToNoPage : PlayedByChance {
+ public:
+  ToNoPage() : PlayedByChance(0) {
+    expectStrangeThings();
+    player_.engine.onFault = {};
+    act("game");
+  }
+  void visit() {
+    for (const auto& [window, kind] : WndsMap::all()) {
+      if (kind.row.table == LOGIN_WNDS) continue;
+      for (const int64_t page : STRANGE) {
+        played = {"the way to " + window + ", page " + std::to_string(page)};
+        player_.engine.call("way", [&] { openPage(window, int(page)); });
+        act("wait 0.1");
+      }
+    }
+  }
+};
+
+TEST(IllHost, LeadsToPagesThatNoWindowHas) { ToNoPage().visit(); }
 
 TEST(IllHost, EndsNothing) {
   playGames(GAMES, [](unsigned seed) { IllHost(seed).play(); });

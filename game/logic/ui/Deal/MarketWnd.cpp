@@ -27,7 +27,7 @@ void MarketWnd::addRecharge() {
 }
 
 void MarketWnd::chooseTab(int number) {
-  tab_ = number;
+  tab_ = number = std::clamp(number, 1, int(titles_.size()));  // a host's table may lead anywhere
   std::vector<TabRow::Item> tabs;
   for (int i = 0; i < shown_; ++i) tabs.push_back({Localize_cns(titles_[size_t(i)])});
   elem<TabRow>("menu").show(std::move(tabs), number <= shown_ ? number - 1 : -1);

@@ -50,6 +50,7 @@ int typeOf(const ForgeRecipe&, const ItemTemplate& piece) { return piece.type; }
 class MakeListWnd : public SlideWnd {
  public:
   void showAt(int menu, int pet = 0) {
+    menu = std::clamp(menu, 0, int(shown_.menus.size()) - 1);  // a host's table may lead anywhere
     showWnd();
     pet_ = pet;
     elem<TabRow>("menu").choose(menu);

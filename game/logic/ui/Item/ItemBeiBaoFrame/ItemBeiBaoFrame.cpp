@@ -138,6 +138,7 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
   // A way leads to a page, or to one of the goods by its entry.
   void turnTo(int page) {
     if (page > PAGE_COUNT) wanted = std::exchange(page, GOODS);
+    page = std::max(page, EQUIPMENT);  // a host's table may lead anywhere
     if (isVisible())
       showPage(page);
     else
