@@ -10,14 +10,14 @@
 
 namespace {
 
-// Which of the ranges holds the value, from 1; the first one when none does. Neighbours share their edge.
+// Which of the ranges holds the value, from 1 to EXCELLENT; the first one when none does. Neighbours share their edge.
 int gradeIn(const std::vector<ValueRange>& ranges, double value, bool higher = false) {
   int grade = 0, found = 0;
   for (const ValueRange& range : ranges) {
     ++grade;
     if (range.holds(value) && (higher || !found)) found = grade;
   }
-  return std::max(found, 1);
+  return std::clamp(found, 1, EquipRules::EXCELLENT);
 }
 
 double rollIn(const std::vector<ValueRange>& ranges, EquipRules::Random& random) {
