@@ -135,7 +135,12 @@ Race& raceNow(Realm& realm) {
   Race& race = realm.common().part<Race>();
   if (const auto before = beforeItsTime(realm, CALENDAR)) {
     if ((*before)["start"] != engine::Value(race.start)) giveBackStakes(realm, race);
+    const std::vector<RacerOfAccount> since = std::move(race.heroes);
     fromValue(*before, race);
+    for (const RacerOfAccount& hero : since)  // he has meant the next one, and this is it
+      if (realm.now() < race.start - op::stakes && race.heroes.size() < op::racers &&
+          !findBy(race.heroes, &RacerOfAccount::account, hero.account))
+        race.heroes.push_back(hero);
   }
   if (!race.start || isTooFar(realm, race.start))
     race = {.start = nextStart(realm, calendarRow(CALENDAR)), .last = race.last};

@@ -84,10 +84,15 @@ WarfareState Tournament::game() const { return WarfareState::at(kind, start, sta
 
 void Tournament::live(Realm& realm) {
   const std::string which = op::calendar + std::to_string(kind);
+  const auto isSignedUp = [this](int64_t hero) { return entryOf(hero) != nullptr; };
   if (const auto before = beforeItsTime(realm, which)) {
     heal(realm);
     if ((*before)["start"] != engine::Value(start)) giveBackBets(realm);
+    const std::vector<Entry> since = std::move(entries);
     fromValue(*before, *this);
+    for (const Entry& entry : since)  // he has meant the next one, and this is it
+      if (realm.now() < start - op::closing && !isFull() && !std::ranges::any_of(entry.members, isSignedUp))
+        apply({.members = entry.members});
   }
   if (!start || isTooFar(realm, start)) start = nextStart(realm, timesOf(kind));
   if (realm.now() < start - op::closing) {  // what was drawn while the clock was ahead is drawn again

@@ -89,6 +89,17 @@ TEST_F(HorseRunTest, IsHeldAgainThoughItWasOverWhileTheClockWasAhead) {
   EXPECT_EQ(player.letters(MAIL_RACE).size(), before + 1);
 }
 
+TEST_F(HorseRunTest, WhoeverSignsUpWhileTheClockIsAheadRidesInTheNextOneThatIsHeld) {
+  waitFor(STAGE_APPLY);
+  const int64_t start = state().state.runTime;
+  now = start + 4 * 3600;
+  player.send(C2G_RUNRUNRUN_APPLY{});
+  EXPECT_TRUE(state().sign);
+  now = start - 3600;
+  EXPECT_TRUE(state().sign);
+  EXPECT_EQ(state().state.runTime, start);
+}
+
 // Nobody bets on what he has seen.
 TEST_F(HorseRunTest, ABetWaitsForARaceThatHasBegunTooEarlyAndComesBackFromOneThatIsForgotten) {
   waitFor(STAGE_STAKE);

@@ -96,6 +96,17 @@ TEST_F(WarfareTest, IsHeldAgainThoughItWasOverWhileTheClockWasAhead) {
   EXPECT_EQ(player.letters(MAIL_WARFARE_LOST).size() + player.letters(MAIL_WARFARE_WON).size(), before + 1);
 }
 
+TEST_F(WarfareTest, WhoeverSignsUpWhileTheClockIsAheadIsInTheNextOneThatIsHeld) {
+  const int64_t start = tournament().begins();
+  now = start + 4 * 3600;
+  player.send(C2G_WUDOU_APPLY{});
+  EXPECT_TRUE(detail().isApply);
+  EXPECT_EQ(detail().start, start + WEEK);
+  now = start - 3600;
+  EXPECT_TRUE(detail().isApply);
+  EXPECT_EQ(detail().start, start);
+}
+
 TEST_F(WarfareTest, TheCalendarCallsOnlyWhoeverMaySignUp) {
   const CalendarRow& row = calendarRow(ConfigWuDou::calendar);
   for (const bool isOldEnough : {false, true}) {
