@@ -7,6 +7,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/role/RoleSystem.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -49,8 +50,10 @@ bool mayRaiseFlag(bool global) {
   const auto& ready = legionWar(global).ready;
   return ready && ready->flag;
 }
-const Waits FLAG("legion_flag", [] { return mayRaiseFlag(false); }),
-    FLAG_ABROAD("legion_flag_world", [] { return mayRaiseFlag(true); });
+const Waits FLAG("legion_flag", [] { return mayRaiseFlag(false); });
+const Waits FLAG_ABROAD("legion_flag_world", [] {  // its door is not there while the server has closed that war
+  return mayRaiseFlag(true) && RoleSystem::chenkFunctionIsOpen("serverFactWar");
+});
 
 void onServer(const G2C_FACTIONWAR_SERVER& message) {
   followTo<C2G_FACTIONWARSERVER_SERVERINFO>(message, GLOBAL_LEGION);
