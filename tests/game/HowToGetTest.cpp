@@ -3,6 +3,8 @@
 #include "engine/files/DataFolder.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/Price.h"
+#include "rules/PetGrowth.h"
 #include "rules/SkyTower.h"
 #include "rules/SpecialItems.h"
 #include "story/Player.h"
@@ -44,6 +46,20 @@ TEST_F(HowToGetTest, WhatTheTowerGivesLeadsThere) {
   inside([](WngMrg&) { showHowToGet(TOWER_KEY); });
   press("FunTipsFrame/The sky tower/go_btn");
   EXPECT_TRUE(player.isShown("SkyTowerFrame"));
+}
+
+// Some works take six things, and he may lack them all.
+TEST_F(HowToGetTest, WhateverElseIsShortStandsWithinTheWindow) {
+  constexpr int FOX = 101, MORE_THAN_HE_HAS = 100;
+  for (int level = 0; auto step = nextGrowth(PetGrowth::Awakening, FOX, level); ++level) {
+    for (Prize& part : step->price) part.count += MORE_THAN_HE_HAS;
+    inside([&](WngMrg&) { canPay(step->price); });
+    auto& text = dynamic_cast<engine::RichDisplayer&>(player.control("FunTipsFrame/besides"));
+    EXPECT_GE(text.h(), text.textSize().h) << text.plainText();
+    EXPECT_GE(text.w(), text.textSize().w) << text.plainText();
+    EXPECT_GE(player.control("FunTipsFrame/scroll").y(), text.place().bottom());
+    press("FunTipsFrame/close_btn");
+  }
 }
 
 // The way there leads on to other windows, and one of them to a way of its own.

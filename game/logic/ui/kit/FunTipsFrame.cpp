@@ -13,6 +13,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FitText.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -29,7 +30,8 @@ struct Jump {
 
 constexpr int FIRST_ITEM = 1000;
 constexpr auto CAMPAIGN = "CopyCardFrame";
-constexpr float ROW = 100, MOST_IN_VIEW = 4.6f, ABOVE = 204, BELOW = 120;
+constexpr float ROW = 100, MOST_IN_VIEW = 4.6f, ABOVE = 204, BELOW = 120,
+                BESIDES = 48;  // two lines, where anything else is short
 
 struct WayEnd {
   void (*choose)(int page);
@@ -154,13 +156,14 @@ struct FunTipsFrame final : SlideWnd {
 
   void onLoad() override {
     const float list = ROW * std::clamp(float(ways.size()), 1.f, MOST_IN_VIEW);
-    buildDialog("FUN_TIPS_TITLE", {560, ABOVE + list + BELOW});
+    const float above = ABOVE + (besides.empty() ? 0 : BESIDES);
+    buildDialog("FUN_TIPS_TITLE", {560, above + list + BELOW});
     CreateElem({
         control<ItemIcon>("icon", {44, 86, 96, 96}),
         label("name", "ht_28_lc_stroke", {166, 92, 360, 40}),
         label("owned", "ht_20_lc", {166, 136, 360, 32}).colour("navajowhite"),
-        label("besides", "ht_20_lc", {166, 168, 370, 28}).fits().colour("red"),
-        scroll("scroll", {24, ABOVE, 520, list + 20}),
+        richText("besides", {44, 192, 480, BESIDES}).untouched(),
+        scroll("scroll", {24, above, 520, list + 20}),
     });
     rows.create(elem<Scroll>("scroll"), {.row = {512, 94}, .none = "FUN_TIPS_NONE"},
                 {
@@ -179,7 +182,7 @@ struct FunTipsFrame final : SlideWnd {
     elem("name").setTitle(item->name);
     elem("name").setTitleColour(qualityColour(quality ? quality : item->quality));
     elem("owned").setTitle(Localize_cns("FUN_TIPS_OWNED", ItemSystem::getInstance().ItemCount(item->entry, quality)));
-    elem("besides").setTitle(besides);
+    fitText(elem<RichDisplayer>("besides"), besides, {"ht_20_lc", "ht_18_lc", "ht_16_lc"}, {.default_color = "red"});
     std::stable_partition(ways.begin(), ways.end(), [this](const Way& way) { return leadsOn(way); });
     rows.show(ways);
   }
