@@ -99,3 +99,11 @@ hidden SecondMenuFrame/richang/btnTips
 server G2C_ACTIVITY_CALLS {"calls": [{"index": 26, "waits": true, "round": 3}]}
 wait 0.3
 shown SecondMenuFrame/richang/btnTips
+
+# whoever looks further down before a slow server has answered stays there
+slow 1
+press SecondMenuFrame/richang
+wait 0.7
+swipe 320 760 320 260
+wait 4
+shown "OrdinaryActivityFrame/Palace of riddles/go_btn"

@@ -37,11 +37,11 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   static constexpr auto DOOR = "SecondMenuFrame/richang";
   void showTab(int tab) {  // 1: the day's, 2: the week's
     weekly = tab == 2;
-    seeks = true;
+    seek();
     showAnew();
   }
   void showFromMenu() {
-    seeks = true;
+    seek();
     showOutOf(DOOR);
   }
 
@@ -131,8 +131,15 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     showDots();
     isKnown[weekly] |= isTold();
     activities.show(isKnown[weekly] ? getActivityList() : std::vector<Listed>());
-    if (isTold() && std::exchange(seeks, false)) turnToCall();
+    if (seeks && !opened) opened = elem<Scroll>("scroll").offset();
+    if (isTold() && std::exchange(seeks, false) && std::exchange(opened, {}) == elem<Scroll>("scroll").offset())
+      turnToCall();  // on a slow line the player may look further down by now
     askWhenOneBeginsOrEnds();
+  }
+
+  void seek() {
+    seeks = true;
+    opened.reset();
   }
 
   // The red dots on the way here may mean what one has still to sign up for. That stands anywhere, and has no dot of
@@ -217,7 +224,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   void onTab(const GuiArgs& args) {
     if (!becomes(weekly, args.index == 1)) return;
     elem<Scroll>("scroll").setOffset(0);
-    seeks = true;
+    seek();
     askAnew();
     refresh();
   }
@@ -227,6 +234,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   }
 
   bool weekly = false, seeks = false;  // seeks: the tab has just been opened
+  std::optional<float> opened;         // so far down the list stood then
   std::array<bool, 2> isKnown{};       // what runs, of a tab: until then it would tell that all is over
   RecordList<Listed> activities;
   TimerOwner clock;
