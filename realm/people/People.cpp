@@ -16,10 +16,10 @@ namespace {
 void sendMembers(Session& session) {
   G2C_FACTION_MEMBERS list;
   if (const Legion* own = legionOf(session)) {
-    for (const Person& person : residentsOf(session.realm, *own)) list.members.push_back(person);
-    for (auto& [name, account] : session.realm.accounts())
+    for (auto& [name, account] : session.realm.accounts())  // other players before those who live here
       if (!name.empty() && name != session.name && account.part<Hero>().faction == own->Id)
         list.members.push_back(heroOf(session.realm, name));
+    for (const Person& person : residentsOf(session.realm, *own)) list.members.push_back(person);
   }
   session.send(list);
 }

@@ -54,6 +54,12 @@ press RelicFrame/record_btn
 wait 0.8
 press RelicDefendListFrame/row1/send
 wait 0.5
+# in the legion, too, other players stand first
+press RelicFriendHelpFrame/menu2
+wait 0.5
+text RelicFriendHelpFrame/row1/name "Anna"
+press RelicFriendHelpFrame/menu1
+wait 0.5
 press RelicFriendHelpFrame/Orrin/send
 wait 0.3
 tip RESULT_RELIC_HELP_SAFE "Orrin" 10
