@@ -117,6 +117,12 @@ void sendApplies(Session& session) {
   session.send(list);
 }
 
+// Its members read them, too, though only the leader answers.
+void tellOfApplies(Realm& realm, const Team& team) {
+  for (const CombatTeams::Member& member : team.members)
+    if (Session* player = sessionOf(realm, member.id)) sendApplies(*player);
+}
+
 struct Told {
   explicit Told(Session&) {}
   int64_t team = -1;  // nothing yet
@@ -155,8 +161,7 @@ void enter(Session& session, Team& team, int64_t player) {
   for (Team& other : combatTeams(session.realm).teams) {
     std::erase(other.invited, player);
     std::erase_if(other.members, [player](const CombatTeams::Member& member) { return member.id == player; });
-    Session* leader = std::erase(other.applies, player) ? sessionOf(session.realm, other.members.front().id) : nullptr;
-    if (leader) sendApplies(*leader);
+    if (std::erase(other.applies, player)) tellOfApplies(session.realm, other);
   }
   tellMembers(session, team, RESULT_CORPS_JOINED, player);
   team.members.push_back({player});
@@ -302,7 +307,7 @@ const Answer DEAL(+[](Session& session, const C2G_COMBATTEAM_DEAL& message) {
     }
     if (taken) session.result(RESULT_CORPS_TAKEN, {player->roleName});
   }
-  sendApplies(session);
+  tellOfApplies(session.realm, *team);
 });
 
 const Reply INVITED(
@@ -404,7 +409,7 @@ const Beat LIVE(+[](Session& session) {
       free.push_back(id);
   if (free.empty()) return;
   team->applies.push_back(free[session.realm.random() % free.size()]);
-  sendApplies(session);
+  tellOfApplies(session.realm, *team);
 });
 
 const Gift GIFT(+[](Session& session, int, GearValues& gear) {

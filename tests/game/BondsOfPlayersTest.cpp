@@ -163,6 +163,13 @@ TEST_F(TeamOfNeighbours, FoundsASquadThatItsLeaderRules) {
   linden.send(C2G_COMBATTEAM_JOIN{team});
   hazel.send(C2G_COMBATTEAM_DEAL{linden.id(), 1});
   for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(squad(*each).size(), 2u);
+  Neighbour yarrow{realm, "yarrow@home", "Yarrow"};
+  openAllFeatures(*yarrow.session);
+  const auto applies = [](Neighbour& one) { return one.last<G2C_COMBATTEAM_APPLY_LIST>().applyList.size(); };
+  yarrow.send(C2G_COMBATTEAM_JOIN{team});
+  EXPECT_EQ(applies(linden), 1u);
+  hazel.send(C2G_COMBATTEAM_DEAL{yarrow.id(), 0});
+  EXPECT_EQ(applies(linden), 0u) << "who only reads them, too";
   linden.send(C2G_COMBATTEAM_EXPEL{hazel.id()});
   EXPECT_EQ(result(linden), RESULT_CORPS_NOT_LEADER);
   hazel.send(C2G_COMBATTEAM_ABDICATE{linden.id()});
