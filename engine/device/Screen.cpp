@@ -94,7 +94,9 @@ void Screen::present() {
 
 void Screen::scrolled() { scrolls_ = engine_.clock.seconds() + 1; }
 
+// The game itself does not flash: its own realm needs no look at each frame.
 bool Screen::isFlashTooMany(const DrawList& list) {
+  if (engine_.device.sdkTruth("OwnRealm", false)) return false;
   const double now = engine_.clock.seconds();
   return !flashes_.allow(list, engine_.pictures, now, now < scrolls_);
 }
