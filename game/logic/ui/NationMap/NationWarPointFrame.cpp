@@ -79,6 +79,7 @@ struct NationWarPointFrame final : SlideWnd {
   }
   void onHide() override {
     building.stop();
+    peace.stop();
     SlideWnd::onHide();
   }
 
@@ -122,6 +123,8 @@ struct NationWarPointFrame final : SlideWnd {
         (isCity() ? player->factionID && player->factionID == point->factionID : player->serverID == point->serverID);
     elem("collect").setVisible(mine);
     elem("fight").setVisible(!mine && open && !own());
+    elem("fight").setGrey(refusal());
+    refusal() ? peace.start(point->peace, [](int64_t) {}, {&NationWarPointFrame::updateBtn, this}) : peace.stop();
     elem("assist").setVisible(!mine && open && !own() && (isCity() ? point->id != 0 : ally));
     elem("recall").setVisible(mine ? grid().type != NationGrid::HOME : open && own());
     const bool helps = ally && elem("assist").isVisible();  // no other window tells what that costs
@@ -166,7 +169,12 @@ struct NationWarPointFrame final : SlideWnd {
 
   // --- orders
 
-  void onClickFightBtn() { march(false); }
+  // The map itself only tells of enemies that are at peace, not of the hero's own side.
+  const char* refusal() const { return point->peace > GetServerTime() ? "GLOBAL_NATION_WAR_CONTENT114" : nullptr; }
+  void onClickFightBtn() {
+    if (const char* why = refusal()) return tip(why);
+    march(false);
+  }
   void march(bool joins) {  // the hero's own queues that are there already
     const WarPoint aim = point->point;
     isCity() ? showNationStartGo({.aim = aim, .limitPlatform = joins}) : showNationStarts(aim, joins);
@@ -217,7 +225,7 @@ struct NationWarPointFrame final : SlideWnd {
   }
 
   std::optional<G2C_GUOZHAN_POINT> point;
-  Countdown building;
+  Countdown building, peace;
   Awaited asked;
 };
 
