@@ -91,6 +91,13 @@ wait 1
 text GoodSellFrame/page7/row3/score "Score:90"
 text GoodSellFrame/page7/row4/score "Score:324"
 text GoodSellFrame/page7/row5/score "Score:500"
+server G2C_ITEM_TRADE_LIST {"first_type": 7, "rows": [{"entryId": 3001, "sell_price": {"amount": 9}, "sell_count": 9, "sell_max": 9}]}
+press GoodSellFrame/page7/row1/item_sell_
+wait 0.3
+press DealItemFrame/sure_btn_refusal
+tip ITEM_SELL_ENOUGH
+press DealItemFrame/return
+wait 0.5
 # one stack is sold
 press GoodSellFrame/menu2
 wait 1

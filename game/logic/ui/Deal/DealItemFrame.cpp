@@ -12,6 +12,7 @@
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/ItemCard.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/ReturnKey.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -125,6 +126,12 @@ struct DealItemFrame final : SlideWnd {
     }
   }
 
+  const char* whyUnsold() const {
+    if (most() > 0) return nullptr;
+    const bool isFull = deal.pirce.sell_max != -1 && deal.pirce.sell_count >= deal.pirce.sell_max;
+    return !owned() ? "HAVE_NONE_ITEM" : isFull ? "ITEM_SELL_ENOUGH" : "ITEM_SELL_ENOUGH_YOURSELF";
+  }
+
   // For one piece. "OK" leads him to where money can be had.
   bool isTooPoor() const { return deal.type == DEAL_BUY && money() < price().amount; }
 
@@ -138,6 +145,7 @@ struct DealItemFrame final : SlideWnd {
   void refresh() override {
     elem("moneyFrame").setVisible(!sellsEquipment());
     elem("sure_btn").setEnabled(most() > 0);
+    if (deal.type == DEAL_SELL) setRefusal(elem("sure_btn"), whyUnsold());
     limit();
     if (!chosen) begin();
     showMoney();
