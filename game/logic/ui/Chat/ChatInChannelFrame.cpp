@@ -297,7 +297,8 @@ struct ChatInChannelFrame final : SlideWnd {
     const int window = NoticeJump::windowIn(link);
     if (window == FINAL_DRAGON) return showInCalendar("FinalBossWindow");
     if (window == NOBLE_EXAMINE) return showInCalendar("AnswerQuestionWindow");
-    const auto* open = contains(LEAD_ON, window) ? NoticeJump::behind(link) : nullptr;
+    const bool leads = contains(LEAD_ON, window) || window >= LEGION_WAR;  // else only while it scrolls by
+    const auto* open = leads ? NoticeJump::behind(link) : nullptr;
     if (!open) return;
     if (window == PET_RECRUIT) return Send<C2G_ENTER_PET_RECRUIT_HOOP>();  // and goes on with the answer
     hideWnd();
