@@ -17,8 +17,9 @@ ready "AllActivityFrame/Charmer's pack/buy"
 press "AllActivityFrame/Charmer's pack/buy"
 press ConfirmFrame/ok
 wait 0.3
-# of a pack the server says so, and only whoever could not pay for it is told before
+# of a pack the question says so, too, and the server; whoever could not pay for it is not even asked
 press "AllActivityFrame/Charmer's pack/buy"
+question "Spend 280 diamonds on Charmer's pack?#brYou have reached the limit for this pack."
 press ConfirmFrame/ok
 wait 0.3
 tip RESULT_OFFER_LIMIT

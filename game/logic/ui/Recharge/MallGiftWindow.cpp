@@ -66,7 +66,9 @@ struct MallGiftWindow final : AllActivityBaseWnd {
   static int64_t bought(const Pack& pack) { return getSaveRecord(BOUGHT_PACKS)[std::to_string(pack.id)].whole(); }
   // Nobody buys diamonds for a pack that he cannot have.
   const char* refusal(const Pack& pack) const {
-    if (VipSystem::GetVipLevel() >= pack.vip && isCovered({{DIAMONDS, pack.price}})) return nullptr;
+    return VipSystem::GetVipLevel() >= pack.vip && isCovered({{DIAMONDS, pack.price}}) ? nullptr : whyInVain(pack);
+  }
+  const char* whyInVain(const Pack& pack) const {  // it is agreed that the server is asked all the same
     if (GetServerTime() >= sale.etime) return "RESULT_OFFER_OVER";
     return pack.limit >= 0 && bought(pack) >= pack.limit ? "RESULT_OFFER_LIMIT" : nullptr;
   }
@@ -97,8 +99,8 @@ struct MallGiftWindow final : AllActivityBaseWnd {
       return ask(Localize_cns("NOT_VIP", VipSystem::getVipLevelName(pack.vip)), [] { showPayFrame(); });
     if (!canPay({{DIAMONDS, pack.price}})) return;
     const C2G_ITEM_TRADE_DISCOUNT_BUY purchase{sale.actkey, pack.id};
-    askPrice(Localize_cns("CONFIRM_MALLGIFT_BUY", pack.price, pack.name) + missingIn(pack),
-             {[purchase] { Send(purchase); }, this});
+    const std::string question = Localize_cns("CONFIRM_MALLGIFT_BUY", pack.price, pack.name);
+    askPrice(WhyNot(whyInVain(pack)).below(question) + missingIn(pack), {[purchase] { Send(purchase); }, this});
   }
 
   RechargeOffer sale;  // as it was when the page opened
