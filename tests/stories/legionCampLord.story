@@ -31,6 +31,12 @@ shown FightPrizeFrame
 press FightPrizeFrame/return
 wait 2
 grey LegionPangaeaCampBossFrame/fight
+# he may choose who fights next, but knows that it is too early
+press LegionPangaeaCampBossFrame/fight
+tip PANGAEA_TXT29
+wait 0.5
+press EmbattleFrame/return
+wait 0.5
 press LegionPangaeaCampBossFrame/close_btn
 text LegionPangaeaFrame/boss_count "1/3"
 press LegionPangaeaFrame/boss

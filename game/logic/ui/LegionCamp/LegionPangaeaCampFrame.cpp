@@ -67,7 +67,8 @@ struct CampWnd : BaseWnd {
   }
   void onClickFight() {
     const char* refusal = GetActivity<LegionPangaea>().refusal(camp);
-    if (refusal && camp != FactionPVEConfig::BOSS) return tip(refusal);  // to their lord the map refuses the way
+    if (refusal) tip(refusal);
+    if (refusal && camp != FactionPVEConfig::BOSS) return;  // to their lord the map refuses the way
     showEmbattleFrame(BattleQueueType::Campaign,
                       {.confirmCallback = {[chosen = camp](BattleQueueType, const Lineup&, bool stays) {
                                              if (!stays) Send<C2G_FACTION_PVE_CREATE_FIGHT>({chosen});
