@@ -25,6 +25,7 @@ text NWWorldChampionMainFrame/notice "The siege begins at 20:00 server time"
 press NWWorldChampionMainFrame/out3
 wait 0.5
 press NWWorldChampionWallInfoFrame/attack
+tip "The siege begins at 20:00 server time"
 wait 0.5
 press "NationWarEmbattaleFrame/Oak Stag"
 press NationWarEmbattaleFrame/sure
@@ -37,6 +38,7 @@ wait 1
 press NWWorldChampionMainFrame/in2
 wait 0.5
 press NWWorldChampionWallInfoFrame/attack
+tip NW_WORLD_CHAMPION_CONTENT24
 wait 0.5
 press "NationWarEmbattaleFrame/Oak Stag"
 press NationWarEmbattaleFrame/sure

@@ -14,6 +14,7 @@
 #include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/logic/ui/kit/WhyNot.h"
 #include "launch/framework/Timer.h"
 
 namespace {
@@ -151,7 +152,14 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
                        },
                        this});
   }
-  void onClickAttack() { sendQueue<C2G_GUOZHANCST_SET_ATTACK>(true); }
+  void onClickAttack() {
+    if (const WhyNot why = whyNotYet()) why.tell();  // that may be over once his army stands
+    sendQueue<C2G_GUOZHANCST_SET_ATTACK>(true);
+  }
+  WhyNot whyNotYet() const {
+    if (siege().info && siege().info->stage == STAGE_PREPARE) return WhyNot(soonText());
+    return at.isInner() && !isCanAttackInWall(siege().walls) ? "NW_WORLD_CHAMPION_CONTENT24" : nullptr;
+  }
   void onClickDefence() { sendQueue<C2G_GUOZHANCST_SET_ATTACK>(); }
   void onClickAdd() { sendQueue<C2G_GUOZHANCST_SET_DEFENCE>(); }
 
