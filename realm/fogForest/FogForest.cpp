@@ -232,7 +232,8 @@ const Answer SKILL(+[](Session& session, const C2G_FOG_FOREST_USE_SKILL& message
     if (!riddle || !record.doorList.empty()) return;
     record.doorList = {riddle->door};
   } else if (message.skillIndex == godBless) {
-    if (forest.pets.empty()) return session.result(RESULT_FOREST_HEALTHY);
+    const auto isHurt = [](const WoundedPet& pet) { return pet.wounds > 0; };  // not all that have fought are
+    if (std::ranges::none_of(forest.pets, isHurt)) return session.result(RESULT_FOREST_HEALTHY);
     forest.pets.clear();
     session.result(RESULT_FOREST_BLESSED);
   } else {

@@ -4,6 +4,7 @@
 #include "game/net/Fight.h"
 #include "game/net/FogForest.h"
 #include "realm/fight/Muster.h"
+#include "realm/fogForest/FogForest.h"
 #include "realm/pet/Company.h"
 #include "rules/FogForest.h"
 #include "tests/game/RealmPlayer.h"
@@ -93,6 +94,17 @@ TEST_F(FogForestTest, WoundsStayUntilTheNextFight) {
   beatGuardian();
   EXPECT_FALSE(record().finish);
   EXPECT_FALSE(record().pets.empty());
+}
+
+TEST_F(FogForestTest, ABlessingIsKeptForTheWounded) {
+  beatGuardian();
+  const int blessings = record().skill2;
+  for (const int wounds : {0, 5}) {
+    session->part<realm::Forest>().pets = {{.entry = 101, .health = 10, .wounds = wounds}};
+    send(C2G_FOG_FOREST_USE_SKILL{godBless});
+    EXPECT_EQ(last<G2C_RESULT>().code, wounds ? RESULT_FOREST_BLESSED : RESULT_FOREST_HEALTHY);
+  }
+  EXPECT_EQ(record().skill2, blessings - 1);
 }
 
 TEST_F(FogForestTest, WhoStandsInForTheWoundedLeavesAgain) {
