@@ -40,6 +40,7 @@ press ConfirmFrame/ok
 wait 0.5
 player Rowan
 hidden ConfirmFrame
+tip TEAM_ALL_ANSWERED
 press TeamMemberFrame/start_btn
 wait 0.6
 hidden TeamMemberFrame

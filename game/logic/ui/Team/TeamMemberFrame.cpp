@@ -62,8 +62,10 @@ struct TeamMemberFrame final : BaseWnd, StaysOutOfTown {
     for (size_t i = 0; i < TEAM_SIZE; ++i) elem<IconRow<UIPetIconBox>>("pets", i).gap = 6;
     refreshOn(TEAM_INFO_UPDATE);
     whileShown(TEAM_BEGINS, &TeamMemberFrame::hideWnd);
+    whileShown(TEAM_INFO_UPDATE, &TeamMemberFrame::onTeamInfo);
   }
   void forget() override {
+    isHeldUp = false;
     if (!team().isHaveTeam()) TeamSystem::getInstance().prepare({});
   }
 
@@ -127,10 +129,21 @@ struct TeamMemberFrame final : BaseWnd, StaysOutOfTown {
   void onLineup() { showEmbattleFrame(team().getStep()->queue); }
 
   void onStart() {
-    if (!team().isHaveTeam() || team().isCaptain()) return void(TeamSystem::getInstance().begin());
+    if (!team().isHaveTeam() || team().isCaptain()) {
+      const Handler<> answered{[this] { isHeldUp = false; }, this};
+      isHeldUp = !TeamSystem::getInstance().begin(answered, answered);
+      return;
+    }
     const bool ready = team().getPlayerIsReady(GetHeroProperty(HERO_ID));
     if (!ready) hearAgain(team().getTeamInfo().front().name);  // what the way there costs
     Send<C2G_TEAM_QUEUE>({ready ? ConfigTeamQueue::UNREADY : ConfigTeamQueue::READY});
+  }
+
+  // Who was not ready yet has answered, perhaps before the captain could read that he is asked to go without them.
+  void onTeamInfo() {
+    if (!isHeldUp || !team().isEverybodyReady()) return;
+    isHeldUp = false;
+    tip("TEAM_ALL_ANSWERED");
   }
 
   // --- who is in it
@@ -159,6 +172,8 @@ struct TeamMemberFrame final : BaseWnd, StaysOutOfTown {
   }
 
   static const TeamSystem& team() { return TeamSystem::getInstance(); }
+
+  bool isHeldUp = false;  // the captain has tapped "Start" too early
 };
 
 REGISTER_WND(TeamMemberFrame);
