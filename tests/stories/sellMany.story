@@ -97,6 +97,15 @@ wait 0.5
 server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "3"}]}
 press GoodSellFrame/menu_q_5
 shown GoodSellFrame/cancelsell_btn
+press GoodSellFrame/cancelsell_btn
+wait 0.5
+press GoodSellFrame/page7/row2/item_sell_
+wait 0.4
+press DealItemFrame/sure_btn
+question SELL_NEEDED_ONE
+press ConfirmFrame/cancel
+press DealItemFrame/return
+wait 0.4
 
 # without any gear, the mascot speaks
 server G2C_ITEMS {"all": true}

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/role/Hero.h"
@@ -195,7 +196,8 @@ struct DealItemFrame final : SlideWnd {
     if (number < 1) return;
     if (deal.type == DEAL_BUY && money() < price().amount * number) return sendToBank();
     if (!sellsDear()) return conclude(number);
-    ask(Localize_cns("SELL_RISEN_ONE"), {[this, number] { conclude(number); }, this});
+    ask(Localize_cns(isMadeStronger(*subject) ? "SELL_RISEN_ONE" : "SELL_NEEDED_ONE"),
+        {[this, number] { conclude(number); }, this});
   }
   // The market pays no more for a piece that was worked on.
   bool sellsDear() const {
