@@ -71,7 +71,7 @@ const Answer QUERY(+[](Session& session, const C2G_TEAM_ACTIVITY_QUERY& message)
 
 // The team is full or gone; the player who has asked for a place sees which teams there are now.
 void tellTooLate(Session& session, const TeamActivity& activity) {
-  session.result(RESULT_TEAM_TOO_LATE);
+  session.result(RESULT_TEAM_ELSEWHERE);
   sendTeams(session, activity);
 }
 

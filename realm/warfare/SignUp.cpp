@@ -117,7 +117,7 @@ const Answer CONSENT(+[](Session& session, const C2G_WUDOUTEAM_CONSENT& message)
   Session* captain = sessionOf(session.realm, std::exchange(asked, 0));
   if (!message.agrees) return captain ? captain->result(RESULT_WARFARE_DECLINED, {session.part<Hero>().name}) : void();
   const Team* team = captain ? teamOf(*captain) : nullptr;
-  if (!team || team->members != captain->kept<Consent>().team) return session.result(RESULT_TEAM_TOO_LATE);
+  if (!team || team->members != captain->kept<Consent>().team) return session.result(RESULT_REQUEST_GONE);
   captain->kept<Consent>().agreed.insert(heroId(session));
   if (stateOf(session, WARFARE_TEAM).stage != BAOMING) session.result(RESULT_WARFARE_TOO_LATE);
   apply(*captain, WARFARE_TEAM, false);

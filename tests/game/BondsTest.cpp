@@ -280,7 +280,7 @@ TEST_F(Bonds, WhoeverDecidesOnWhatIsGoneIsTold) {
   EXPECT_EQ(result(), RESULT_CORPS_GONE);
   EXPECT_FALSE(player.last<G2C_COMBATTEAM_ALL>().teamList.empty());
   player.send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1, 99});
-  EXPECT_EQ(result(), RESULT_TEAM_TOO_LATE);
+  EXPECT_EQ(result(), RESULT_TEAM_ELSEWHERE);
   EXPECT_EQ(player.last<G2C_TEAM_ACTIVITY_LIST>().activity, ConfigTeamStatus::ACTIVITY_1);
   player.send(C2G_MARRY_CONFIRM_MSG{1});
   EXPECT_EQ(result(), RESULT_REQUEST_GONE);

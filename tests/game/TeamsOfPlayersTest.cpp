@@ -80,7 +80,7 @@ TEST_F(TeamsOfPlayers, JoinTheSameCaptain) {
   Neighbour wren{realm, "wren@home", "Wren"};
   openAllFeatures(*wren.session);
   wren.send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1, offer.captain});  // she still sees the list of before
-  EXPECT_EQ(result(wren), RESULT_TEAM_TOO_LATE);
+  EXPECT_EQ(result(wren), RESULT_TEAM_ELSEWHERE);
   EXPECT_EQ(members(hazel), 3u);
   hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_3});
   EXPECT_EQ(hazel.last<G2C_TEAM>().teamState, ConfigTeamStatus::ACTIVITY_1) << "its captain decides";
