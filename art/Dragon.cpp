@@ -95,13 +95,29 @@ void stages(const Sketch& s) {
     s.paint.fill(circle(s.at(x, 0), s.unit * size), {CREAM, GOLD});
 }
 
+// The bar of a soul's growth begins behind the words about it, and its fill lies a little higher than its trough.
+void growthTrough(const Sketch& s) {
+  constexpr float WORDS = 166;
+  const Shape trough = box({WORDS, 0.5f, s.w - WORDS - 0.5f, s.h - 1}, s.h / 2);
+  s.paint.fill(trough, {NIGHT, NAVY});
+  s.paint.fill(outline(trough, s.h * 0.1f), {GOLD, DEEP_GOLD});
+}
+
+void growthFill(const Sketch& s) {
+  const Colour leaf{92, 164, 48, 255};
+  const Rect within{4, 6, s.w - 8, s.h - 8};
+  s.paint.fill(box(within, within.h / 2), {lighter(leaf, 0.12f), darker(leaf, 0.3f)});
+}
+
 const RegisterMotifs DRAGON({{"scale", scale},
                              {"yulanbt", stages},
                              {"sl_ztbg", nest},
                              {"sl_ztdan", dragonEgg},
                              {"sl_ztlong", holyDragon},
                              {"lsjh_jinghun", dragonSoul},
-                             {"sl_xingbg", paleStar}});
+                             {"sl_xingbg", paleStar},
+                             {"growthtrough", growthTrough},
+                             {"growthfill", growthFill}});
 
 }  // namespace
 }  // namespace art
