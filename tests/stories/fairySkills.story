@@ -93,6 +93,8 @@ wait 0.4
 server G2C_FAIRY_SKILL_LEVEL_UP_DATA {"skills": {"holeCount": 1}}
 press FairyLockSkillFrame/hole1
 tip SKILL_SLOT_TIPS
+press FairyLockSkillFrame/lock_btn
+tip FAIRY_LOCK_EMPTY
 press FairyLockSkillFrame/return
 wait 0.4
 press FariyPromoteSkillListFrame/hole1

@@ -106,7 +106,7 @@ struct FairyLockSkillFrame final : SlideWnd {
 
   void onLockSkills() {
     if (changeLockedSkills) return ask(Localize_cns("CONFIRM_UNLOCK_SKILLS"), [] { Send<C2G_FAIRY_SKILL_UNLOCK>(); });
-    if (!hasPicked()) return tip("FAIRY_LOCK_NONE");
+    if (!hasPicked()) return tip(record() && record()->fairySkillList.empty() ? "FAIRY_LOCK_EMPTY" : "FAIRY_LOCK_NONE");
     if (const char* why = whyShort({price()->cost})) return tip(why);
     ask(Localize_cns("CONFIRM_LOCK_SKILLS", price()->cost.count,
                      ItemSystem::getInstance().getItemName(price()->cost.entry), int(skillToLock.size())),
