@@ -50,8 +50,8 @@ bool mayRaiseFlag(bool global) {
   const auto& ready = legionWar(global).ready;
   return ready && ready->flag;
 }
-const Waits FLAG("legion_flag", [] { return mayRaiseFlag(false); });
-const Waits FLAG_ABROAD("legion_flag_world", [] {  // its door is not there while the server has closed that war
+const Waits FLAG(FLAG_TIPS[false], [] { return mayRaiseFlag(false); });
+const Waits FLAG_ABROAD(FLAG_TIPS[true], [] {  // its door is not there while the server has closed that war
   return mayRaiseFlag(true) && RoleSystem::chenkFunctionIsOpen("serverFactWar");
 });
 

@@ -49,7 +49,8 @@ struct LegionWarfare : Activity<LegionWarfare>, LegionWar {
 struct GlobalLegion : Activity<GlobalLegion>, LegionWar {
   GlobalLegion() : LegionWar(true) {}
 };
-inline constexpr auto LEGION_WAR_TIPS = "legion_war legion_flag";  // the red dots
-inline constexpr auto GLOBAL_LEGION = "warfare";                   // what the hero is on the cross-server for
+inline constexpr auto LEGION_WAR_TIPS = "legion_war legion_flag";                 // the red dots
+inline constexpr const char* FLAG_TIPS[] = {"legion_flag", "legion_flag_world"};  // at home, and on the cross-server
+inline constexpr auto GLOBAL_LEGION = "warfare";  // what the hero is on the cross-server for
 
 LegionWar& legionWar(bool global);

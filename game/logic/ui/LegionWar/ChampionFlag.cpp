@@ -41,7 +41,7 @@ REGISTER_WND(LegionWarfareChampionFrame);
 }  // namespace
 
 void showChampionFlag(bool global) {
-  GuideSystem::getInstance().leaveWaitingAt(global ? "legion_flag_world" : "legion_flag");
+  GuideSystem::getInstance().leaveWaitingAt(FLAG_TIPS[global]);
   const auto& ready = legionWar(global).ready;
   windowOf<LegionWarfareChampionFrame>().setShowStrAndShow(
       Localize_cns("LEGION_WARFARE_FLAG"), Localize_cns("LEGION_WARFARE_FLAGS", ready ? ready->flags : 0), global);
