@@ -254,9 +254,12 @@ const NoticeJump TO_THE_LAND(SECRET_LAND_DOOR, GuideFuncDefine::FIELD_FUNC_HUODO
 template <BossEvent EVENT>
 struct BossRankWnd : DamageRankWnd {
   void onLoad() override {
-    constexpr RankHeads PLAYERS{
-        .place = "CHAMPION_RANK", .player = "PLAYER_NAME_INFO", .damage = "FINAL_BOSS_TIPS14", .row = {570, 110}};
-    if (EVENT == MONSTER_SIEGE) buildRank("MONAGGRESS_RANK_TITLE");
+    constexpr RankHeads PLAYERS{.place = "CHAMPION_RANK",
+                                .player = "PLAYER_NAME_INFO",
+                                .damage = "FINAL_BOSS_TIPS14",
+                                .row = {570, 110},
+                                .none = "RANK_NOBODY_FOUGHT"};
+    if (EVENT == MONSTER_SIEGE) buildRank("MONAGGRESS_RANK_TITLE", {.none = "RANK_NOBODY_FOUGHT"});
     if (EVENT == SECRET_LAND) {
       opensCard = false;
       buildRank("CRYPTOLALIACONDITION_TITLE1", PLAYERS, {640, 940});

@@ -36,7 +36,7 @@ struct LegionPangaeaRankFrame final : SlideWnd {
         panel("list_bg", "JGGheiDi50%", {20, 106, 600, 752}),
         scroll("list", {30, 112, 590, 740}),
     });
-    fights.create(elem<Scroll>("list"), {.row = {570, 118}, .gap = 2, .none = "RANK_NOBODY_FOUGHT"},
+    fights.create(elem<Scroll>("list"), {.row = {570, 118}, .gap = 2},
                   {
                       panel("bg", "paiMingTiao", {0, 0, 570, 118}),
                       picture("result", "", {14, 20, 78, 78}).untouched(),

@@ -42,7 +42,7 @@ struct LegionUnionRankFrame final : SlideWnd {
     slidesOut = false;
     buildScreen("TROOPS_TEXT38", Layer::Top);
     CreateElem({panel("list_bg", "JGGheiDi50%", {20, 78, 600, 780}), scroll("list", {30, 84, 590, 768})});
-    unions.create(elem<Scroll>("list"), {.row = {570, 170}, .gap = 8, .hasGuest = false, .none = "RANK_NOBODY_FOUGHT"},
+    unions.create(elem<Scroll>("list"), {.row = {570, 170}, .gap = 8, .hasGuest = false},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 570, 170}),
                       control<RankMark>("rank", {20, 40, 66, 66}),

@@ -24,7 +24,7 @@ struct NationWarRankFrame final : AnswerWnd {
         area("shade", {12, 80, 615, 755}).filled({0, 0, 0, 90}),
         scroll("scroll", {12, 80, 615, 755}),
     });
-    players.create(elem<Scroll>("scroll"), {.row = {570, 118}, .gap = 15, .centred = true, .none = "NATION_NO_RANKS"},
+    players.create(elem<Scroll>("scroll"), {.row = {570, 118}, .gap = 15, .centred = true},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 570, 118}),
                        picture("medal", "", {22, 24, 70, 70}),

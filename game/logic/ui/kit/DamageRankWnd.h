@@ -11,7 +11,7 @@ struct RankHeads {  // of its columns, and how large the rows below them are
              *damage = "MONAGGRESS_LEIJISHUCHUSHANGHAI", *share = "";
   Size row{570, 118};
   bool hasGuest = true;  // as in a ListShape
-  std::string_view none = "RANK_NOBODY_FOUGHT";
+  std::string_view none = {};
 };
 
 // Players by the damage that they have done. A touch of a head shows who it is, but for `opensCard`.
