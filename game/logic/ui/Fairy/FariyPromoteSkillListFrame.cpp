@@ -25,7 +25,7 @@ struct FariyPromoteSkillListFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("FAIRY_PROSKILL_TITLE7", Layer::Top);
+    buildScreen("", Layer::Top);
     CreateElem({
         panel("holes_bg", "tips", {20, 76, 600, 220}),
         control<HoleStrip>("holes", {37, 98, 566, 102}),
