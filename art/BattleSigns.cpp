@@ -29,7 +29,6 @@ void barBoard(const Sketch& s) {
 void skillBoard(const Sketch& s) {
   constexpr float ROUND = 4, BEHIND = 20;
   const Shape plate = box({-BEHIND, 0.5f, s.w + BEHIND - 0.5f, s.h - 1}, ROUND);
-  s.paint.fill(plate, {Colour{48, 46, 84, 255}, Colour{10, 10, 22, 255}});
   s.paint.fill(outline(plate, 2.5f), {GOLD, DEEP_GOLD});
 }
 
