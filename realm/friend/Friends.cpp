@@ -72,9 +72,12 @@ struct Letters {
   }
 };
 
+bool hasAnswered(int64_t hero, const Letters::Talk& talk) {
+  return talk.isAnswered || findBy(talk.lines, &ChatLine::roleId, hero);
+}
 Closeness closenessOf(Account& account, int64_t hero, const Letters::Talk& talk) {
   if (account.part<Friends>().with(talk.roleId)) return FRIEND;
-  return talk.isAnswered || findBy(talk.lines, &ChatLine::roleId, hero) ? ANSWERED : STRANGER;
+  return hasAnswered(hero, talk) ? ANSWERED : STRANGER;
 }
 
 // A hero gets all his talks as he comes, so a crowd must not make that long, nor take the place of his friends' words.
@@ -90,7 +93,7 @@ void limitTalks(Realm& realm, int64_t hero, Account& account) {
   size_t ofFriends = 0;
   for (Letters::Talk& talk : talks) {
     const Closeness closeness = closenessOf(account, hero, talk);
-    talk.isAnswered |= closeness == ANSWERED;
+    talk.isAnswered = hasAnswered(hero, talk);  // of a friend, too: he may not stay one
     if (const size_t most = KEPT_OF[closeness]; talk.lines.size() > most)
       talk.lines.erase(talk.lines.begin(), talk.lines.end() - long(most));
     all.push_back(&talk.lines);

@@ -220,6 +220,10 @@ TEST_F(FloodTest, StrangersMakeNobodysWayIntoTheGameLong) {
   EXPECT_EQ(talks[0].lines.size(), 30u) << "though his own line is gone";
   EXPECT_EQ(talks[1].lines.size(), 10u);
   EXPECT_EQ(talks[2].lines.size(), 61u);
+  writes(hazel);
+  hazel.send(C2G_FRIEND_DELETE{linden.id()});
+  linden.comeBack();
+  EXPECT_EQ(linden.last<G2C_FRIEND_TALKS>().talks[0].lines.size(), 30u) << "of a friend whom he has answered, too";
 }
 
 // Heroes who write to one another without end, alone and in groups, fill neither the memory nor the disk.
