@@ -178,8 +178,9 @@ void Battle::beginRound() {
 }
 
 // The combined skill that is used where nobody commands; 0 for none. In a young battle new rage does most, and then
-// what protects: the enemies have hardly any rage yet that one could take. Later the heaviest blow does most, however
-// often, and the others take turns. So nobody wins less by himself because he has strengthened one.
+// what protects: the enemies have hardly any rage yet that one could take. Whoever brings blows alone begins with the
+// lightest. Later the heaviest does most, however often, and the others take turns. So nobody wins less by himself
+// because he has strengthened one.
 int Battle::nextAssist(fightSide which) const {
   const bool isYoung = round_ == FIRST_ASSISTS;
   const bool hasFallen = std::ranges::any_of(

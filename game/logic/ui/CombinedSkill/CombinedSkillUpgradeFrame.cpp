@@ -124,7 +124,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
     const int uses = level.updateValue.limitUse, growth = SkillSystem::getInstance().getSkillGrowth(skillId);
     if (!uses) return "";
     return "#br" + Localize_cns("COMBINED_TIPS27", "+" + std::to_string(uses)) +
-           Localize_cns("COMBINED_GROWTH", growth * uses);
+           (growth ? Localize_cns("COMBINED_GROWTH", growth * uses) : "");
   }
 
   void setTimeTick(int64_t endTime) {
