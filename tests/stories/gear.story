@@ -9,6 +9,7 @@ text "GemPetArrayFrame/Ash Fox/hint2" PET_EQUIPMENT_TIPS2
 grey "GemPetArrayFrame/Ash Fox/auto_no"
 press "GemPetArrayFrame/Ash Fox/auto_no"
 sent nothing
+hidden TagTips1
 press "GemPetArrayFrame/Ash Fox/auto_use"
 sent C2G_EQUIP_ALL_EQUIPS_ON {"petUID": 101}
 wait 0.3

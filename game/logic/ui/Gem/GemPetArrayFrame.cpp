@@ -160,15 +160,13 @@ struct GemPetArrayFrame final : BaseWnd {
 
   void onClickAutoUse(const PetRecord& pet) {
     const auto pieces = bestEquipment(pet);
-    if (pieces.empty()) return tip("PET_GEAR_BEST");
-    Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = pet.entry, .equipList = pieces});
+    if (!pieces.empty()) Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = pet.entry, .equipList = pieces});
   }
   static bool wearsAny(const PetRecord& pet) {
     return std::ranges::any_of(wornBy(pet.entry), [](const Item* item) { return item; });
   }
   void onClickAutoNo(const PetRecord& pet) {
-    if (!wearsAny(pet)) return tip("PET_GEAR_NONE");
-    Send<C2G_EQUIP_ALL_EQUIPS_OFF>({.petUID = pet.entry});
+    if (wearsAny(pet)) Send<C2G_EQUIP_ALL_EQUIPS_OFF>({.petUID = pet.entry});
   }
 
   // --- magic stones
