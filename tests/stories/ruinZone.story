@@ -14,8 +14,13 @@ hidden RuinZoneHouseFrame/hint
 press RuinZoneHouseFrame/skill1
 question ABSOZONE_USESKILL_CFM "Rift"
 press ConfirmFrame/ok
-wait 0.5
+wait 3
 grey RuinZoneHouseFrame/wave1
+# a skill that is used up says no more than that
+grey RuinZoneHouseFrame/skill1
+press RuinZoneHouseFrame/skill1
+hidden ConfirmFrame
+hidden TagTips2
 press RuinZoneHouseFrame/touch
 wait 0.6
 press EmbattleFrame/sure_btn

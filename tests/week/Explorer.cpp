@@ -71,7 +71,8 @@ bool isSilent(const std::string& pressed) {
   constexpr std::string_view AGREED[] = {"PlayerAllInfoFrame/tabs",  // of what another player does not have yet
                                          "/all_btn",   // below a list that says that there is nothing to dismantle
                                          "/auto_use",  // beside the gear of a pet that has the best
-                                         "/auto_no"};  // and of one that has none
+                                         "/auto_no",   // and of one that has none
+                                         "HouseFrame/cell"};  // of a skill that is used up: a 0 stands there
   return std::ranges::any_of(AGREED, [&](std::string_view part) { return pressed.find(part) != pressed.npos; });
 }
 

@@ -123,11 +123,11 @@ const InstanceRoom::Skill* InstanceRoom::skillAt(size_t cell) const {
 void InstanceRoom::onSkill(const GuiArgs& args) {
   const Skill* skill = skillAt(size_t(args.index));
   const InstanceUses* left = skill ? findBy(field().skillList, &InstanceUses::skill, skill->id) : nullptr;
-  if (!left || WngMrg::getInstance().isVisible("CommonTipsFrame")) return;  // the finger leaves its explanation
-  if (left->uses < 1) return tip("INSTANCE_SKILL_USED");
+  if (!left || left->uses < 1) return;
   const TeamSystem& team = TeamSystem::getInstance();
   if (face_.activity != ConfigTeamStatus::None && team.isHaveTeam() && !team.isCaptain())
     return tip("RUIN_ZONE_TIPS23");
+  if (WngMrg::getInstance().isVisible("CommonTipsFrame")) return;  // the finger leaves its explanation
   ask(Localize_cns("ABSOZONE_USESKILL_CFM", Localize_cns(skill->nameKey)),
       {[this, id = skill->id] { instance().orders.useSkill(id); }, this});
 }
