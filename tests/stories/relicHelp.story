@@ -52,9 +52,12 @@ press RelicFriendHelpFrame/Edda/send
 tip RELIC_THIEF_GONE
 press RelicFriendHelpFrame/return
 wait 0.5
-grey RelicDefendListFrame/row1/send
+ready RelicDefendListFrame/row1/send
 press RelicDefendListFrame/row1/send
-tip RELIC_THIEF_GONE
+wait 0.5
+grey RelicFriendHelpFrame/Edda/send
+press RelicFriendHelpFrame/return
+wait 0.5
 text RelicDefendListFrame/row1/taker MY_RELIC_TEXT9
 press RelicDefendListFrame/row1/taker
 wait 0.8

@@ -60,9 +60,7 @@ struct RelicDefendListFrame final : SlideWnd {
     GetActivity<Relic>().withoutThief(lost) ? showMyRelicFrame(lost.place)
                                             : Relic::sendMsgToGetPlayerRelicInfo(lost.roleId);
   }
-  void onSend(const LostRelic& lost) {
-    GetActivity<Relic>().withoutThief(lost) ? tip("RELIC_THIEF_GONE") : showRelicFriendHelpFrame(lost.place);
-  }
+  void onSend(const LostRelic& lost) { showRelicFriendHelpFrame(lost.place); }
   void onFound(const RelicPlace& place) { showMyRelicFrame(place); }
 
   void onShow() override {
@@ -88,7 +86,6 @@ struct RelicDefendListFrame final : SlideWnd {
     row.get("where").setPos(row.get("taker").x() + row.get("taker").w(), 12);
     row.get("where").setTitle(Localize_cns("RELIC_TIPS9", lost.place.relicAreaID, lost.place.relicID));
     row.get("taker").setTitleColour(colourNamed("cyan"));
-    row.get("send").setGrey(mine);
     row.get("prize").setVisible(revenge.has_value());
     row.get("time").setVisible(revenge.has_value());
     if (!revenge) return;
