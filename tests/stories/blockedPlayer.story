@@ -18,10 +18,16 @@ tip RESULT_BLOCKED "Zora"
 press PlayerAllInfoFrame/homepage
 wait 0.6
 grey HomePage/btn_send
-grey HomePage/send_flower
 press HomePage/send_flower
 sent C2G_SPACE_SEND_FLOWER {"roleid": 900026}
 tip RESULT_BLOCKED "Zora"
+wait 0.6
+# whoever has no egg is led to one all the same: it is good for others, too
+press HomePage/send_egg
+tip HOMEPAGE_LAVEL20
+wait 0.5
+press FunTipsFrame/close_btn
+wait 0.5
 type HomePage/input_edit "Hello"
 press HomePage/btn_send
 tip RESULT_BLOCKED "Zora"

@@ -171,11 +171,8 @@ struct HomePage final : SlideWnd {
     showGauge("egg", page().dayegg);
     elem("gifts").setTitle(!own && page().isget ? Localize_cns("HOMEPAGE_LAVEL30") : countText(page().freegetCount));
     elem("chest").setImage(page().isget ? "wsj_baoXiang2" : "wsj_baoXiang1");
-    for (const char* gift : {"send_flower", "send_egg"}) {
-      elem(gift).setVisible(!own);
-      elem(gift).setGrey(isBlocked());
-    }
-    elem("composer").child("btn_send")->setGrey(isBlocked());
+    for (const char* gift : {"send_flower", "send_egg"}) elem(gift).setVisible(!own);
+    elem("composer").child("btn_send")->setGrey(FriendSystem::getInstance().checkPlayerInBlack(page().roleid));
   }
 
   void refreshcailiao() { showHeld(true); }
@@ -223,12 +220,10 @@ struct HomePage final : SlideWnd {
   }
 
   // --- what visitors bring; the server tells whoever has blocked its owner
-  static bool isBlocked() { return FriendSystem::getInstance().checkPlayerInBlack(page().roleid); }
   void onclickxianhua() {
     if (!has(HOME_FLOWERS, "HOMEPAGE_LAVEL19")) return;
     const auto send = [id = page().roleid] { Send<C2G_SPACE_SEND_FLOWER>({id}); };
-    const bool isBare = std::ranges::none_of(page().items, [](const SpaceShown& gift) { return gift.count > 0; });
-    if (!isBare || isBlocked()) return send();
+    if (std::ranges::any_of(page().items, [](const SpaceShown& gift) { return gift.count > 0; })) return send();
     ask(Localize_cns("HOMEPAGE_LAVEL26"), ConfirmFrom{"SONGHUA"}, {send, this});
   }
   void onclickjidan() {
@@ -236,7 +231,6 @@ struct HomePage final : SlideWnd {
   }
   static bool has(int item, const char* lacking) {
     if (held(item)) return true;
-    if (FriendSystem::getInstance().refuseBlocked(page().roleid)) return false;  // nobody buys one for him
     showHowToGet(item);
     tip(lacking);
     return false;
