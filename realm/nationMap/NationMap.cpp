@@ -143,11 +143,13 @@ const Answer FIGHT(+[](Session& session, const C2G_GUOZHAN_FIGHT& message) {
   if (attack < ATTACK_NOW || attack > ATTACK_LAST || (joins && !atOnce)) return session.result(RESULT_NATION_NOT_NOW);
   if (!joins && !mayTake(session, world, aim)) return;
   const bool plunders = !joins && message.isChange1 && NationView{session}.raidsLeft(aim) > 0;
+  int32_t& raids = NationView{session}.today().raids.at(size_t(aim.kind) - 1);
+  raids += plunders;  // counted first: an army is in the city at once, where it may be given back
   const bool gone = setOut(
       session,
       {.endTime = gatherTime(attack), .aim = aim, .gathers = !atOnce, .stays = message.isChange, .plunders = plunders},
       message.order);
-  if (gone && plunders) ++NationView{session}.today().raids.at(size_t(aim.kind) - 1);
+  if (!gone) raids -= plunders;
   tellOrder(session);
 });
 

@@ -359,31 +359,35 @@ TEST_F(NationMapTest, APlunderThatIsCalledBackIsNoneAndWhoeverMarchesWithItHears
 }
 
 TEST_F(NationMapTest, APlunderIsUsedUpOnlyWhereItDoublesSomething) {
-  const auto plundersLeft = [&] {
-    player.send(C2G_GUOZHAN_ASK{.ask = NationAsk::Player});
-    return player.last<G2C_GUOZHAN_PLAYER>().worldFightCount;
-  };
-  const auto fightFor = [&](bool rich, int strength) {
-    for (PetRecord& pet : player.session->part<realm::Company>().pets) pet.combateForce = strength;
-    const auto points = allPoints(WORLD_POINT);
-    const auto aim = std::ranges::find_if(points, [&](const WarPoint& each) {
-      return gridAt(each)->level < 4 && !world().isAtPeace(player.realm, each) && look(each).id != hero() &&
-             (world().storedAt(player.realm, each) > 0) == rich;
-    });
-    ASSERT_NE(aim, points.end());
-    player.send(
-        C2G_GUOZHAN_FIGHT{.aim = *aim, .fightTime = ATTACK_NOW, .order = {.fightQueue = pets()}, .isChange = false});
-    now += calculateNeedMoveValueByType(FROM_CITY, nationCities().front(), *aim).seconds;
-    EXPECT_EQ(look(*aim).id == hero(), strength > 1);
-    now += 6 * HOUR;
-  };
-  const int all = plundersLeft();
-  fightFor(false, 20000);
-  EXPECT_EQ(plundersLeft(), all) << "nothing lay there";
-  fightFor(true, 1);
-  EXPECT_EQ(plundersLeft(), all) << "the battle was lost";
-  fightFor(true, 20000);
-  EXPECT_EQ(plundersLeft(), all - 1);
+  for (const WarPointKind kind : {CITY_POINT, WORLD_POINT}) {  // an army is in the city at once
+    SCOPED_TRACE(kind);
+    const auto plundersLeft = [&] {
+      player.send(C2G_GUOZHAN_ASK{.ask = NationAsk::Player});
+      const auto told = player.last<G2C_GUOZHAN_PLAYER>();
+      return kind == CITY_POINT ? told.cityFightCount : told.worldFightCount;
+    };
+    const auto fightFor = [&](bool rich, int strength) {
+      for (PetRecord& pet : player.session->part<realm::Company>().pets) pet.combateForce = strength;
+      const auto points = allPoints(kind);
+      const auto aim = std::ranges::find_if(points, [&](const WarPoint& each) {
+        return gridAt(each)->level < 4 && !world().isAtPeace(player.realm, each) && look(each).id != hero() &&
+               (world().storedAt(player.realm, each) > 0) == rich;
+      });
+      ASSERT_NE(aim, points.end());
+      player.send(
+          C2G_GUOZHAN_FIGHT{.aim = *aim, .fightTime = ATTACK_NOW, .order = {.fightQueue = pets()}, .isChange = false});
+      now += calculateNeedMoveValueByType(FROM_CITY, nationCities().front(), *aim).seconds;
+      EXPECT_EQ(look(*aim).id == hero(), strength > 1);
+      now += 6 * HOUR;
+    };
+    const int all = plundersLeft();
+    fightFor(false, 20000);
+    EXPECT_EQ(plundersLeft(), all) << "nothing lay there";
+    fightFor(true, 1);
+    EXPECT_EQ(plundersLeft(), all) << "the battle was lost";
+    fightFor(true, 20000);
+    EXPECT_EQ(plundersLeft(), all - 1);
+  }
 }
 
 TEST_F(NationMapTest, MarchesUnderWayCountAsPointsOfTheirLeader) {
