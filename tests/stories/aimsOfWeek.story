@@ -28,10 +28,6 @@ press NewPlayerAimFrame/stone_btn
 question SEVEN_DAY_STONE_BTN_TIPS1
 press ConfirmFrame/ok
 wait 0.3
-# whoever has all that so many of them give reads that
-hidden NewPlayerAimFrame/prize_none
-server G2C_SEVEN_DAY_PRIZE_INFO {"aims": [{"index": 1, "needed": 14}], "taken": [{"pType": 1, "count": 2}, {"pType": 1, "count": 4}, {"pType": 1, "count": 6}]}
-text NewPlayerAimFrame/prize_none AIM_PRIZES_ALL
 
 # Its days have aims of their own, and all of a day give one more prize.
 press "NewPlayerAimFrame/Claim the rewards of all seven days/fast_btn"

@@ -16,8 +16,6 @@
 
 namespace {
 
-constexpr int PLACES = 4;  // for the things of a prize
-
 struct NewPlayerAimFrame final : WeekAimWnd {
   void init() override {
     for (const auto& when : {PLAYER_CREAT_TIME, NEW_DAY})
@@ -36,9 +34,8 @@ struct NewPlayerAimFrame final : WeekAimWnd {
         label("prize_progress", "ht_20_cc", {352, 8, 230, 32}).in("prize"),
         panel("prize_trough", "jinDuTiao", {18, 46, 564, 22}).in("prize"),
         picture("prize_bar", "jinDuTiaoNei", {22, 50, 556, 14}).in("prize"),
-        panel("place", "tips_xinXiDi", {6, 74, 108, 118}).in("prize").repeated(PLACES, PLACES, {110, 0}),
+        panel("place", "tips_xinXiDi", {6, 74, 108, 118}).in("prize").repeated(4, 4, {110, 0}),
         control<IconRow<PrizeCell>>("prize_cells", {10, 84, 430, 100}).in("prize"),
-        label("prize_none", "ht_20_cc", {6, 74, 438, 118}).in("prize").says("AIM_PRIZES_ALL").untouched(),
         button("prize_get", "anNiu2_default", {446, 96, 142, 66}, &NewPlayerAimFrame::claimPrize)
             .in("prize")
             .says("TASK_EDIT_ACCEPT"),
@@ -78,8 +75,6 @@ struct NewPlayerAimFrame final : WeekAimWnd {
         .setTitle(Localize_cns(curShowAimType == 1 ? "SEVEN_DAY_AIM_CONTENT16" : "SEVEN_DAY_AIM_CONTENT17"));
     elem("prize_progress").setTitle(Localize_cns("SEVEN_DAY_AIM_CONTENT18", finished, needed));
     setBar(*elem("prize_bar").draws()[0], std::min(finished, needed), std::max(needed, 1));
-    for (int i = 0; i < PLACES; ++i) elem("place", i).setVisible(next.has_value());
-    elem("prize_none").setVisible(!next);
     elem<IconRow<PrizeCell>>("prize_cells").show(next ? next->prize : std::vector<Prize>());
     setRefusal(elem("prize_get"), !next ? "AIM_PRIZES_ALL" : finished < needed ? "AIM_PRIZE_LATER" : nullptr);
     elem("prize_get").setTitle(Localize_cns(finished >= needed ? "LINGQU" : "TASK_PANEL_WEIWANCHENG"));
