@@ -30,14 +30,10 @@ tip CHAMPION_DEFENCE_NULL
 press EmbattleFrame/return
 wait 0.5
 
-# The rank that is worth something next leads to its prize, however many he has claimed before.
+# The rank that is worth something next leads to its prize.
 press ChampionFrame/tips_bg
 wait 0.5
 grey ChampionStoreFrame/row1/get
-press ChampionStoreFrame/menu1
-server G2C_EXCITE_DATA {"exciteType": "singlejjc", "exciteData": [{"index": 1, "status": 2}, {"index": 2, "status": 2}, {"index": 3, "status": 2}, {"index": 4, "status": 2}, {"index": 5, "status": 2}, {"index": 6, "status": 2}, {"index": 7}]}
-press ChampionStoreFrame/menu2
-shown "ChampionStoreFrame/Reach rank 40/get"
 press ChampionStoreFrame/menu1
 grey ChampionStoreFrame/row1/buy_btn
 # the dearest goods come first, and are not bought by a mere slip

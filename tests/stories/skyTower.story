@@ -89,13 +89,6 @@ wait 0.3
 shown SkyTowerServerPrizeFrame/row1/head
 press SkyTowerServerPrizeFrame/return
 wait 0.5
-# what he has claimed makes room for the next one
-server G2C_EXCITE_DATA {"exciteType": "singletower", "exciteData": [{"index": 1, "status": 2}, {"index": 2, "status": 2}, {"index": 3, "status": 2}, {"index": 4, "status": 2}, {"index": 5, "status": 2}, {"index": 6}]}
-press SkyTowerFrame/tips_bg
-wait 0.5
-shown "SkyTowerServerPrizeFrame/Pass floor 30/get"
-press SkyTowerServerPrizeFrame/return
-wait 0.5
 
 # A reward says that it waits, and no floor is above the last.
 text SkyTowerFrame/tips "Next reward: floor 5"

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <algorithm>
 #include <map>
 #include <string>
 #include <vector>
@@ -23,15 +22,6 @@ struct ExcitePrizes : Activity<ExcitePrizes> {
   const ExciteState* state(const std::string& type, int index) const;  // nothing before it has been asked
   bool isKnown(const std::string& type) const { return states.contains(type); }
   bool isAnyReady(const std::string& type) const;
-  // Where the first one stands that the hero has not claimed yet, in a list of such prizes.
-  template <class Row>
-  int next(const std::string& type, const std::vector<Row>& rows) const {
-    const auto row = std::ranges::find_if(rows, [&](const Row& each) {
-      const ExciteState* own = state(type, each.index);
-      return !own || own->status != IS_GET;
-    });
-    return row == rows.end() ? 0 : int(row - rows.begin());
-  }
   void receive(const G2C_EXCITE_DATA& message);
 
  private:

@@ -22,7 +22,6 @@ struct ChampionStoreFrame final : SlideWnd {
   void showByType(ArenaStorePage shown) {
     page = shown;
     showAnew();
-    if (page == ARENA_PRIZES) prizes.rows().turnTo(GetActivity<ExcitePrizes>().next("singlejjc", prizes.records()));
   }
 
   void onLoad() override {

@@ -58,8 +58,6 @@ void FirstPrizesWnd::onLoad() {
 void FirstPrizesWnd::onShow() {
   for (auto* each : {asked_, told_}) each[0] = each[1] = false;
   setSelected(page_);
-  if (page_ == 0 && elem<Scroll>("prizes").offset() == 0)  // what he has does not hide what he comes for
-    prizes_.rows().turnTo(GetActivity<ExcitePrizes>().next(pages_[0].exciteType, prizes_.records()));
   SlideWnd::onShow();
 }
 
