@@ -141,6 +141,7 @@ struct TeamMemberFrame final : BaseWnd, StaysOutOfTown {
 
   // Who was not ready yet has answered, perhaps before the captain could read that he is asked to go without them.
   void onTeamInfo() {
+    isHeldUp &= team().isCaptain();
     if (!isHeldUp || !team().isEverybodyReady()) return;
     isHeldUp = false;
     tip("TEAM_ALL_ANSWERED");
