@@ -17,9 +17,11 @@ type NationWarFindPointFrame/number2 "8"
 press NationWarFindPointFrame/find_world
 wait 0.5
 server G2C_GUOZHAN_POINT {"point": {"kind": 2, "a": 8, "b": 8}, "id": 5, "peace": 99999999999, "strongPointInfo": 1, "helpList": [{"id": 5}, {"queue": [113]}]}
-grey NationWarPointFrame/fight
 press NationWarPointFrame/fight
 tip GLOBAL_NATION_WAR_CONTENT114
+wait 0.5
+press NationWarChooseStartFrame/close_btn
+wait 0.5
 server G2C_GUOZHAN_POINT {"point": {"kind": 2, "a": 8, "b": 8}, "id": 5, "strongPointInfo": 1, "helpList": [{"id": 5}, {"queue": [113]}]}
 text NationWarPointFrame/name1 "5"
 shown NationWarPointFrame/slot4

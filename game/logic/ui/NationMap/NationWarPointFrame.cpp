@@ -79,7 +79,6 @@ struct NationWarPointFrame final : SlideWnd {
   }
   void onHide() override {
     building.stop();
-    peace.stop();
     SlideWnd::onHide();
   }
 
@@ -123,8 +122,6 @@ struct NationWarPointFrame final : SlideWnd {
         (isCity() ? player->factionID && player->factionID == point->factionID : player->serverID == point->serverID);
     elem("collect").setVisible(mine);
     elem("fight").setVisible(!mine && open && !own());
-    elem("fight").setGrey(refusal());
-    refusal() ? peace.start(point->peace, [](int64_t) {}, {&NationWarPointFrame::updateBtn, this}) : peace.stop();
     elem("assist").setVisible(!mine && open && !own() && (isCity() ? point->id != 0 : ally));
     elem("recall").setVisible(mine ? grid().type != NationGrid::HOME : open && own());
     const bool helps = ally && elem("assist").isVisible();  // no other window tells what that costs
@@ -170,9 +167,8 @@ struct NationWarPointFrame final : SlideWnd {
   // --- orders
 
   // The map itself only tells of enemies that are at peace, not of the hero's own side.
-  const char* refusal() const { return point->peace > GetServerTime() ? "GLOBAL_NATION_WAR_CONTENT114" : nullptr; }
   void onClickFightBtn() {
-    if (const char* why = refusal()) return tip(why);
+    if (point->peace > GetServerTime()) tip("GLOBAL_NATION_WAR_CONTENT114");
     march(false);
   }
   void march(bool joins) {  // the hero's own queues that are there already
@@ -225,7 +221,7 @@ struct NationWarPointFrame final : SlideWnd {
   }
 
   std::optional<G2C_GUOZHAN_POINT> point;
-  Countdown building, peace;
+  Countdown building;
   Awaited asked;
 };
 
