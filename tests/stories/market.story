@@ -77,6 +77,13 @@ wait 0.3
 press DealItemFrame/sure_btn
 sent C2G_ITEM_TRADE_SALE {"id": 60024, "count": 1}
 wait 0.3
+server G2C_ITEM_TRADE_LIST {"first_type": 2, "rows": [{"entryId": 60024, "buy_price": {"amount": 9}, "buy_max": 9}]}
+press "GoodBuyFrame/Moon thread"
+wait 0.3
+press DealItemFrame/sure_btn_refusal
+tip ITEM_BUY_ALL
+press DealItemFrame/return
+wait 0.5
 press GoodBuyFrame/return
 wait 1
 press ItemBeiBaoFrame/return

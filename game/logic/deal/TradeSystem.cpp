@@ -84,6 +84,12 @@ const char* TradeSystem::whySoldOut(int entry) const {
   return row ? whySoldOut(*row) : whyNoMore(entry);
 }
 
+const char* TradeSystem::whyUnsold(const TradeRow& row, bool isOwned) const {
+  if (isFull(row)) return "ITEM_SELL_ENOUGH";
+  if (!isOwned) return "HAVE_NONE_ITEM";
+  return leftToSell(row.entryId).value_or(1) <= 0 ? "ITEM_SELL_ENOUGH_YOURSELF" : nullptr;
+}
+
 void TradeSystem::receive(const G2C_ITEM_TRADE_LIMIT& today) {
   today_ = today;
   for (Traded* traded : {&today_.sold, &today_.bought})

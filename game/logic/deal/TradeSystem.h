@@ -29,6 +29,8 @@ class TradeSystem : public OfAccount<TradeSystem> {
   // A text; nothing while the player may buy one. Without its row, as far as he knows.
   const char* whySoldOut(const TradeRow& row) const;
   const char* whySoldOut(int entry) const;
+  static bool isFull(const TradeRow& row) { return row.sell_max != -1 && row.sell_count >= row.sell_max; }
+  const char* whyUnsold(const TradeRow& row, bool isOwned) const;  // the same of what he sells
 
   void receive(const G2C_ITEM_TRADE_LIST& list);
   void receive(const G2C_ITEM_TRADE_LIMIT& today);

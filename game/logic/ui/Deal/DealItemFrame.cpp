@@ -127,10 +127,10 @@ struct DealItemFrame final : SlideWnd {
     }
   }
 
-  const char* whyUnsold() const {
+  const char* refusal() const {
     if (most() > 0) return nullptr;
-    const bool isFull = deal.pirce.sell_max != -1 && deal.pirce.sell_count >= deal.pirce.sell_max;
-    return !owned() ? "HAVE_NONE_ITEM" : isFull ? "ITEM_SELL_ENOUGH" : "ITEM_SELL_ENOUGH_YOURSELF";
+    const TradeSystem& trade = TradeSystem::getInstance();
+    return deal.type == DEAL_BUY ? trade.whySoldOut(deal.pirce) : trade.whyUnsold(deal.pirce, owned());
   }
 
   // For one piece. "OK" leads him to where money can be had.
@@ -145,8 +145,8 @@ struct DealItemFrame final : SlideWnd {
 
   void refresh() override {
     elem("moneyFrame").setVisible(!sellsEquipment());
+    if (isTrade()) setRefusal(elem("sure_btn"), refusal());
     elem("sure_btn").setEnabled(most() > 0);
-    if (deal.type == DEAL_SELL) setRefusal(elem("sure_btn"), whyUnsold());
     limit();
     if (!chosen) begin();
     showMoney();

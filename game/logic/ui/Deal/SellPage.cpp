@@ -11,8 +11,6 @@
 
 namespace {
 
-bool isFull(const TradeRow& row) { return row.sell_max != -1 && row.sell_count >= row.sell_max; }
-
 // How many more of an item the market takes today, from anybody and from this player.
 int roomFor(const TradeRow& row) {
   const int left = TradeSystem::getInstance().leftToSell(row.entryId).value_or(INT_MAX);
@@ -136,10 +134,7 @@ void SellPage::fillRow(ElemList& elems, const MarketGood& good) {
 }
 
 const char* SellPage::whyNot(const MarketGood& good) const {
-  if (!isRationed()) return nullptr;
-  if (isFull(good.row)) return "ITEM_SELL_ENOUGH";
-  if (!good.item->isOwned()) return "HAVE_NONE_ITEM";
-  return roomFor(good.row) ? nullptr : "ITEM_SELL_ENOUGH_YOURSELF";
+  return isRationed() ? TradeSystem::getInstance().whyUnsold(good.row, good.item->isOwned()) : nullptr;
 }
 void SellPage::touch(const MarketGood& good) {
   if (!good.item) return;
@@ -168,7 +163,7 @@ void SellPage::askFor(int64_t id) {
 
 bool SellPage::mayChoose(const MarketGood& good) const {
   if (!good.item || !good.item->isOwned() || good.item->data.isWorn()) return false;
-  return kind == DEAL_EQUIP || (isRationed() ? roomFor(good.row) > 0 : !isFull(good.row));
+  return kind == DEAL_EQUIP || (isRationed() ? roomFor(good.row) > 0 : !TradeSystem::isFull(good.row));
 }
 
 void SellPage::tick(const MarketGood& good) {
