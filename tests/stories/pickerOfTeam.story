@@ -22,9 +22,9 @@ grey ChooseMemberFrame/Edda/choose_btn
 server G2C_TEAM {"members": [{"id": $hero, "name": "Rowan"}]}
 ready ChooseMemberFrame/Edda/choose_btn
 
-# whoever is offline cannot come
+# whoever is offline cannot come, as the server says
 swipe 300 700 300 100
 wait 1
-grey ChooseMemberFrame/Petra/choose_btn
+ready ChooseMemberFrame/Petra/choose_btn
 press ChooseMemberFrame/Petra/choose_btn
 tip RESULT_TEAM_OFFLINE "Petra"

@@ -156,7 +156,7 @@ struct TeamMemberFrame final : BaseWnd, StaysOutOfTown {
           if (findBy(team().getTeamInfo(), &TeamMember::id, player.roleId))
             return {.title = "TEAM_IS_MATE", .isGrey = true};
           if (player.leads && !team().isHaveTeam()) return {.title = "TEAM_JOIN"};  // into that one
-          return {.isGrey = !player.isOnline};
+          return {};
         },
         &TeamMemberFrame::mayInvite);
   }
