@@ -51,6 +51,7 @@ const Order* ordered(const Player& player) {
 }
 
 void sayNo(Player& player) {
+  player.wait(0.6);  // a hasty no would not count
   try {
     player.press("ConfirmFrame/cancel");
   } catch (const Failure&) {  // he is asked something else first

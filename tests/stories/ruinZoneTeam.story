@@ -33,11 +33,8 @@ press TeamMemberFrame/start_btn
 question TEAM_GO_ON "Alder, Edda"
 wait 1
 question TEAM_GO_ON "Edda"
-wait 1.5
+wait 2.5
 hidden ConfirmFrame
-text TeamMemberFrame/ready3 TEAM_IS_READY
-press TeamMemberFrame/start_btn
-wait 1
 fought
 wait 1
 grey RuinZoneHouseFrame/wave1

@@ -63,9 +63,6 @@ press TeamMemberFrame/start_btn
 question TEAM_GO_ON "Anna"
 player Anna
 press TeamMemberFrame/start_btn
-wait 0.3
-player Rowan
-press TeamMemberFrame/start_btn
 wait 30
 player Anna
 wait 0.5

@@ -49,6 +49,7 @@ wait 0.3
 hidden ConfirmFrame
 player Rowan
 tip RESULT_TEAM_STAYS "Anna"
+tip TEAM_ALL_ANSWERED
 player Anna
 press SkyTowerFrame/team
 wait 0.5
@@ -80,9 +81,26 @@ wait 0.3
 player Rowan
 press TeamMemberFrame/start_btn
 wait 3
-press CampaignInfoFrame/fight
-wait 2
+# Ben needs another moment before the fight, which then begins with him
 player Ben
+press TeamMemberFrame/start_btn
+wait 0.3
+player Rowan
+press CampaignInfoFrame/fight
+question TEAM_GO_ON "Ben"
+press ConfirmFrame/cancel
+player Ben
+press TeamMemberFrame/start_btn
+wait 2
+hidden FightFrame
+press TeamMemberFrame/start_btn
+wait 0.3
+player Rowan
+press CampaignInfoFrame/fight
+question TEAM_GO_ON "Ben"
+player Ben
+press TeamMemberFrame/start_btn
+wait 2
 shown FightFrame
 player Anna
 shown FightFrame

@@ -1,4 +1,5 @@
-# Whoever opens a team at the tower or in the ruins finds "Start" there. His friend is not called before he taps it.
+# Whoever opens a team at the tower or in the ruins finds "Start" there. His friend is not called before he taps it, and
+# once she is ready it begins.
 hero level 55
 passed 1080
 game
@@ -40,9 +41,6 @@ press ConfirmFrame/ok
 wait 0.5
 player Rowan
 hidden ConfirmFrame
-tip TEAM_ALL_ANSWERED
-press TeamMemberFrame/start_btn
-wait 0.6
 hidden TeamMemberFrame
 press RuinZoneHouseFrame/touch
 wait 0.5

@@ -66,6 +66,7 @@ std::vector<TeamMember> TeamSystem::silent() const {
   return members;
 }
 bool TeamSystem::isEverybodyReady() const { return isHaveTeam() && silent().empty(); }
+bool TeamSystem::isEverybodyComing() const { return std::ranges::all_of(team_.members, &TeamMember::isReady); }
 
 // --- what they do next
 

@@ -85,14 +85,21 @@ struct SkyTowerMapFrame final : HudWnd {
   }
 
   void onTeamInfo() {
-    if (isHeldUp && team().isEverybodyReady()) showFight();
+    isHeldUp &= team().isCaptain();
+    if (!isHeldUp || !team().isEverybodyReady()) return;
+    isHeldUp = false;
+    if (tower().getAutoFight() || team().isEverybodyComing()) onFight();
   }
   void onTouch() { isHeldUp = false; }  // he does something else meanwhile
 
   static bool decides() { return !team().follows(ConfigTeamStatus::ACTIVITY_1); }
   void onFight() {
     if (!decides()) return tip("TEAM_MEMBER_NO_DO");
-    TeamSystem::getInstance().goOn({[] { Send<C2G_DAILY_FIGHT>(); }, this});
+    const auto fight = [this] {
+      isHeldUp = false;
+      Send<C2G_DAILY_FIGHT>();
+    };
+    isHeldUp = !TeamSystem::getInstance().goOn({fight, this}, {&SkyTowerMapFrame::onTouch, this});
   }
   void onEdit() {
     if (!decides()) return;
@@ -120,7 +127,7 @@ struct SkyTowerMapFrame final : HudWnd {
   }
 
   bool withTeam = false;  // that the hero had when he set out
-  bool isHeldUp = false;  // the climb by itself, by somebody who is not ready
+  bool isHeldUp = false;  // the fight, by somebody who is not ready
   Handler<bool> left;
 };
 

@@ -64,8 +64,11 @@ struct TeamMemberFrame final : BaseWnd, StaysOutOfTown {
     whileShown(TEAM_BEGINS, &TeamMemberFrame::hideWnd);
     whileShown(TEAM_INFO_UPDATE, &TeamMemberFrame::onTeamInfo);
   }
-  void forget() override {
+  void onHide() override {
+    BaseWnd::onHide();
     isHeldUp = false;
+  }
+  void forget() override {
     if (!team().isHaveTeam()) TeamSystem::getInstance().prepare({});
   }
 
@@ -139,12 +142,12 @@ struct TeamMemberFrame final : BaseWnd, StaysOutOfTown {
     Send<C2G_TEAM_QUEUE>({ready ? ConfigTeamQueue::UNREADY : ConfigTeamQueue::READY});
   }
 
-  // Who was not ready yet has answered, perhaps before the captain could read that he is asked to go without them.
+  // Who was not ready yet has answered. When all come along, it begins; else the captain may want to think again.
   void onTeamInfo() {
     isHeldUp &= team().isCaptain();
     if (!isHeldUp || !team().isEverybodyReady()) return;
     isHeldUp = false;
-    tip("TEAM_ALL_ANSWERED");
+    team().isEverybodyComing() ? onStart() : tip("TEAM_ALL_ANSWERED");
   }
 
   // --- who is in it
