@@ -24,6 +24,12 @@ struct Told {
   std::map<ConfigTeamStatus, int64_t> hindered;  // when the player has heard last why the way there is shut
 };
 
+// What a member who fights beside the captain does afterwards.
+struct Next {
+  explicit Next(Session&) {}
+  bool staysReady = false;
+};
+
 std::vector<TeamActivity>& activities() {
   static std::vector<TeamActivity> all;
   return all;
@@ -171,7 +177,7 @@ bool isUnderWay(Realm& realm, const Team& team) {
 void stayReady(Session& session, ConfigTeamStatus state) {
   Team* team = teamOf(session);
   if (!team || !captainOf(session) || team->plan.teamState != state || !isUnderWay(session.realm, *team)) return;
-  if (!hasWonLast(session) || !canCome(session, *activityOf(*team))) return;
+  if (!session.kept<Next>().staysReady || !hasWonLast(session) || !canCome(session, *activityOf(*team))) return;
   team->plan.say(heroId(session), TeamWord::READY, session.realm.seconds());
   tellAll(session);
 }
@@ -180,8 +186,9 @@ void stayReady(Session& session, ConfigTeamStatus state) {
 void follow(Session& captain, const TeamActivity& activity, Session& player) {
   activity.begin(player);
   if (!isIn(player, *activity.room)) return tellStays(captain, teamOf(captain)->plan, player);
-  if (gathersAnew(activity) && isFighting(player))
-    afterFight(player).push_back([state = activity.state](Session& session) { stayReady(session, state); });
+  if (!gathersAnew(activity) || !isFighting(player)) return;
+  player.kept<Next>().staysReady = true;
+  afterFight(player).push_back([state = activity.state](Session& session) { stayReady(session, state); });
 }
 
 // Then each member is asked to come, and again when the captain insists. Who cannot come is asked later.
@@ -231,6 +238,7 @@ const Answer READY(+[](Session& session, const C2G_TEAM_QUEUE& message) {
   Team* team = teamOf(session);
   if (!team || leadsTeam(session)) return;
   const TeamActivity* activity = activityOf(*team);
+  session.kept<Next>().staysReady = message.op == ConfigTeamQueue::READY;
   if (message.op == ConfigTeamQueue::STAYS) return activity ? stayBehind(session) : void();
   const bool isReady = message.op == ConfigTeamQueue::READY;
   if (isReady && !activity) return session.result(RESULT_TEAM_NO_PLAN);

@@ -222,6 +222,27 @@ TEST_F(TeamsOfPlayers, AreStillReadyWhenTheirCaptainGoesAheadToTheKnights) {
   for (Neighbour* each : {&hazel, &linden}) EXPECT_TRUE(hears<G2C_FIGHT_BEGIN>(*each)) << each->account;
 }
 
+TEST_F(TeamsOfPlayers, AreReadyAfterAVictoryUnlessTheyHaveSaidOtherwiseMeanwhile) {
+  join();
+  for (Neighbour* each : {&hazel, &linden})
+    for (PetRecord& pet : each->session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_4});
+  hazel.send(C2G_DAILY_ENTER_NOTICE{ConfigTeamStatus::ACTIVITY_4});
+  hazel.send(C2G_ENTER_COMBATTEAM_PVE{});
+  for (const auto word : {ConfigTeamQueue::READY, ConfigTeamQueue::UNREADY, ConfigTeamQueue::STAYS}) {
+    linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+    linden.heard.clear();
+    hazel.send(C2G_CREATE_FIGHT_COMBATTEAM_PVE{});
+    ASSERT_TRUE(hears<G2C_FIGHT_BEGIN>(linden)) << int(word);
+    if (word != ConfigTeamQueue::READY) linden.send(C2G_TEAM_QUEUE{word});
+    for (Neighbour* each : {&hazel, &linden}) {
+      each->send(C2G_FIGHT_FAST_END{});
+      each->send(C2G_FIGHT_LEAVE{});
+    }
+    EXPECT_EQ(hazel.last<G2C_TEAM>().members[1].isReady(), word == ConfigTeamQueue::READY) << int(word);
+  }
+}
+
 // The captain fights without such a member until then.
 TEST_F(TeamsOfPlayers, WhoeverHasNotYetFollowedIntoTheWorldOfChaosLendsNoPets) {
   join();
