@@ -57,7 +57,11 @@ void EliteFighter::rest() {
 
 void EliteWar::live(Realm& realm) {
   const char* const which = global ? op::globalCalendar : op::calendar;
-  if (const auto before = beforeItsTime(realm, which)) fromValue(*before, *this);
+  if (const auto before = beforeItsTime(realm, which)) {
+    const std::vector<EliteTeam> since = std::move(teams);
+    fromValue(*before, *this);
+    for (const EliteTeam& team : since) signUp(realm, team);
+  }
   if (!start || isTooFar(realm, start)) start = nextStart(realm, calendar(global));
   const int64_t since = realm.now() - start;
   if (since < 0) return void(drawn = played = 0);
@@ -107,6 +111,20 @@ EliteTeam& EliteWar::teamOf(Realm& realm, int legion) {
       team.fighters.push_back({.pos = int32_t(team.fighters.size() + 1), .id = person.roleId});
   if (drawn) gather(realm, team);
   return team;
+}
+
+// Heroes who have meant the next war, and this is it. Each gets his place, or another one that no hero has.
+void EliteWar::signUp(Realm& realm, const EliteTeam& since) {
+  EliteTeam& team = teamOf(realm, since.legion);
+  const auto isTaken = [&team](int pos) { return team.at(pos) && !team.at(pos)->account.empty(); };
+  for (EliteFighter fighter : since.fighters) {
+    if (fighter.account.empty() || findBy(team.fighters, &EliteFighter::id, fighter.id)) continue;
+    if (isTaken(fighter.pos)) fighter.pos = 1;
+    while (isTaken(fighter.pos)) ++fighter.pos;
+    if (fighter.pos > op::fighters) return;
+    std::erase_if(team.fighters, [&](const EliteFighter& other) { return other.pos == fighter.pos; });
+    team.fighters.push_back(fighter);
+  }
 }
 
 void EliteWar::leave(int64_t hero, int legion) {

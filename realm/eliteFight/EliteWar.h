@@ -56,6 +56,7 @@ class EliteWar {
 
   int64_t start = 0;  // of the one that is prepared, or runs
  private:
+  void signUp(Realm& realm, const EliteTeam& since);
   void begin(Realm& realm);
   void beginStage(Realm& realm);
   void gather(Realm& realm, EliteTeam& team) const;

@@ -164,6 +164,23 @@ TEST_F(LegionTest, CallsWhoeverCouldStillFightForItOnTheLastDay) {
   EXPECT_TRUE(isCalledAt(war.start)) << "he fights";
 }
 
+TEST_F(LegionTest, WhoeverSignsUpWhileTheClockIsAheadIsInTheEliteFightThatIsHeld) {
+  const auto& war = realm.common().part<realm::EliteWars>().home;
+  send(C2G_ELITE_ASK{false, ELITE_STATE});
+  const int64_t start = war.start;
+  moveTo(start + op::rest + 60);
+  send(C2G_ELITE_CHOOSE{false, 2, realm::heroId(*session)});
+  EXPECT_GT(war.start, start);
+  moveTo(start - 3600);
+  EXPECT_EQ(war.start, start);
+  send(C2G_ELITE_ASK{false, ELITE_FIGHTERS});
+  const auto fighters = last<G2C_ELITE_FIGHTERS>().fighters;
+  EXPECT_EQ(fighters.size(), size_t(op::fighters) - 1);
+  const auto* hero = findBy(fighters, &EliteFighterRecord::id, realm::heroId(*session));
+  ASSERT_TRUE(hero);
+  EXPECT_EQ(hero->pos, 2);
+}
+
 TEST_F(LegionTest, GrowsAsMuchWhileNobodyLooks) {
   const auto raised = [&] {
     send(C2G_FACTION_INFO{});
