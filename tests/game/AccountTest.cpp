@@ -311,6 +311,20 @@ TEST(Account, IsFoundThoughAnotherOneIsCalledNearlySo) {
   EXPECT_FALSE(player.isShown("ConfirmFrame")) << "nothing was refused in the end";
 }
 
+// Whoever moves to another device has taken his secrets along, and nothing else.
+TEST(Account, IsFoundOnANewDeviceThoughItsPlayerWritesItAnotherWay) {
+  const TestFolder folder;
+  story::Player player(engine::dataFolder(), folder.path);
+  player.servers = R"([{"name":"Maple","address":"realm","port":1}])";
+  player.account().part<realm::Hero>().name = "Rowan";
+  player.engine.files.write(folder.path + "accounts.json", R"({"realm:1": {"sample": "known", "wren": "another"}})");
+  player.startLogin();
+  player.type("LoginAuthFrame/account", "Sample");
+  player.press("LoginAuthFrame/play");
+  player.wait(0.5);
+  EXPECT_EQ(player.shownText("LoginRoleListFrame/name"), "Rowan");
+}
+
 // A guest who is refused has typed the host's line without its word, or an older one, or has slipped in his name. So he
 // reads that name, and what to ask his host for.
 TEST(Account, IsBegunWithTheInvitationOfTheHost) {

@@ -71,13 +71,24 @@ bool keep(Files& files, const Value& all) {
   return isKept;
 }
 
+std::string placeFor(const LoginSystem::Server& server) {
+  return isOwnRealm() ? OWN : placeOf(server);  // the port of his own realm is another one at each start
+}
+
 }  // namespace
+
+std::vector<std::string> accountsAt(const LoginSystem::Server& server) {
+  const Value all = readSecrets(Engine::current().files);
+  std::vector<std::string> accounts;
+  for (const auto& [account, secret] : all[placeFor(server)].names()) accounts.push_back(account);
+  return accounts;
+}
 
 std::string secretOf(const std::string& account, const LoginSystem::Server& server, const LoginSystem::Server* home) {
   Files& files = Engine::current().files;
   Value all = readSecrets(files);
-  const bool isOwn = !home && isOwnRealm();  // its port is another one at each start
-  const std::string place = isOwn ? OWN : placeOf(server);
+  const bool isOwn = !home && isOwnRealm();
+  const std::string place = home ? placeOf(server) : placeFor(server);
   std::string secret = (home ? std::as_const(all)[VISITS][placeOf(*home)] : all)[place][account].text();
   if (secret.empty()) {
     secret = isOwn ? all[server.address][account].text() : earlierSecret(all, account, server, home);

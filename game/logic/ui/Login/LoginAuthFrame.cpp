@@ -1,6 +1,6 @@
 #include "engine/draw/Pictures.h"
 #include "engine/files/Files.h"
-#include "game/logic/login/LoginSystem.h"
+#include "game/logic/login/Secrets.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
@@ -95,8 +95,12 @@ struct LoginAuthFrame final : BaseWnd {
       return tip("LOGIN_ACCOUNT_EMPTY");
     }
     meant = {account};
-    const std::string known = LoginSystem::getInstance().lastAccount();
-    if (known != typed && isSameName(trimmed(known), account)) meant.push_back(known);
+    const std::string last = LoginSystem::getInstance().lastAccount();
+    std::vector<std::string> known = accountsAt(LoginSystem::getInstance().server());
+    std::erase(known, last);
+    known.push_back(last);
+    for (const std::string& other : known)
+      if (other != typed && other != account && isSameName(trimmed(other), account)) meant.push_back(other);
     if (meant == std::vector{typed}) meant.clear();
     LoginSystem::getInstance().login(typed);
   }
