@@ -38,7 +38,7 @@ class GuideSystem : public OfAccount<GuideSystem> {
   void setBtnTips(const std::string& key, bool on) { on ? showBtnTips(key) : clearBtnTips(key); }
   bool isBtnTips(std::string_view beginnings) const;
   // What only a message tells of, where a Waits cannot ask. Each round of it waits anew.
-  void setWaiting(const std::string& key, bool waits, int round = 0) { told_[key] = {waits, round}; }
+  void setWaiting(const std::string& key, bool waits, int round) { told_[key] = {waits, round}; }
   // The player has seen what waits there, and may save what it would cost. The dots that begin so stay away until
   // nothing waits there any more, or a day begins. This device remembers it, so a new start changes nothing.
   void leaveWaiting(std::string_view beginning);

@@ -25,6 +25,11 @@ const char* shortKey(int entry) {
   return entry == COINS ? "DO_NOT_HAVE_ENOUGH_MONEY" : "SKILL_HINT_NOT_ENOUGH_CAILIAO";
 }
 
+void leadBy(int entry, const std::string& besides, std::vector<std::string> back) {
+  showHowToGet(entry, 0, std::move(back), besides);
+  tip(shortKey(entry));
+}
+
 }  // namespace
 
 void leadToMore(const Prize& missing, const std::string& besides) {
@@ -32,7 +37,7 @@ void leadToMore(const Prize& missing, const std::string& besides) {
     case DIAMONDS: showPayFrame(); return tip("DO_NOT_HAVE_ENOUGH_GOLD");
     case STAMINA: showGlodAndPowerBuyFrame(BUY_STAMINA); return tip("FIGHT_CAMPAIGN_TILIBUZU", missing.count);
     case POWDER: Workshop::getInstance().usePowderBoxes(); return showHowToGet(POWDER_BOX, 0, shownWindows(), besides);
-    default: showHowToGet(missing.entry, 0, shownWindows(), besides); return tip(shortKey(missing.entry));
+    default: return leadBy(missing.entry, besides, shownWindows());
   }
 }
 
@@ -81,8 +86,7 @@ bool canPay(const std::vector<Prize>& price) {
 
 bool hasCoins(int64_t coins, const std::string& besides, std::vector<std::string> back) {
   if (heldOf(COINS) >= coins) return true;
-  showHowToGet(COINS, 0, std::move(back), besides);
-  tip(shortKey(COINS));
+  leadBy(COINS, besides, std::move(back));
   return false;
 }
 
