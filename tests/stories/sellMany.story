@@ -97,6 +97,14 @@ wait 0.5
 server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "3"}]}
 press GoodSellFrame/menu_q_5
 shown GoodSellFrame/cancelsell_btn
+# once he chooses by hand they tell of what he has alone, so that of all is not ticked any more
+press GoodSellFrame/menu_q_5
+press GoodSellFrame/page7/row1/choice_btn
+press GoodSellFrame/page7/row1/choice_btn
+press GoodSellFrame/menu_q_5
+shown GoodSellFrame/sure_btn
+press GoodSellFrame/menu_q_5
+shown GoodSellFrame/cancelsell_btn
 press GoodSellFrame/cancelsell_btn
 wait 0.5
 press GoodSellFrame/page7/row2/item_sell_

@@ -88,6 +88,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     Own<SellPage> made =
         kind == DEAL_EQUIP ? makeEquipSellWnd(*mRootFrame, place) : make<SellPage>(*mRootFrame, kind, place);
     made->onChoice = {&GoodSellFrame::showBatch, this};
+    made->onTick = {&GoodSellFrame::followTicks, this};
     return made;
   }
   void openTab(int tab) override {
@@ -127,9 +128,6 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     elem("sure_btn").setVisible(batch && some);
     elem("choose_all_btn").setVisible(batch && !equipment);
     showTotal(lots, equipment);
-    for (size_t i = 0; i < ALL; ++i)  // where he has none, his tick stays
-      if (const auto chosen = page().isChosen(ofQuality(FILTERS[i].quality))) box(i).setChecked(*chosen);
-    box(ALL).setChecked(hasAllQualities());
   }
 
   void showTotal(const std::vector<SellPage::Lot>& lots, bool equipment) {
@@ -168,7 +166,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     const auto lots = page().chosen();
     const auto risen = std::ranges::count_if(lots, [this](const SellPage::Lot& lot) { return isDear(lot.id); });
     const bool isAll =
-        page().kind != DEAL_EQUIP && lots.size() > 1 && page().isChosen([](const Item&) { return true; }) == true;
+        page().kind != DEAL_EQUIP && lots.size() > 1 && page().isChosen([](const Item&) { return true; });
     if (!risen && !isAll) return sell();
     int things = 0;
     for (const SellPage::Lot& lot : lots) things += lot.count;
@@ -199,12 +197,17 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     for (size_t i = 0; i < ALL; ++i)
       if (size_t(args.index) == ALL) box(i).setChecked(box(ALL).isChecked());
     const bool all = hasAllQualities();
+    box(ALL).setChecked(all);
     std::vector<int> qualities;
     for (size_t i = 0; i < ALL; ++i)
       if (box(i).isChecked()) qualities.push_back(FILTERS[i].quality);
     page().choose([&](const Item& item) {
       return all || std::ranges::any_of(qualities, [&](int quality) { return ofQuality(quality)(item); });
     });
+  }
+  void followTicks() {
+    for (size_t i = 0; i < ALL; ++i) box(i).setChecked(page().isChosen(ofQuality(FILTERS[i].quality)));
+    box(ALL).setChecked(hasAllQualities());
   }
 
   Own<FrameExplodeAction> fold;

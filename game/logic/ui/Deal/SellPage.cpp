@@ -171,6 +171,7 @@ void SellPage::tick(const MarketGood& good) {
   const int64_t id = good.item->data.id;
   if (!chosen_.erase(id)) chosen_.insert(id);
   changed();
+  onTick();
 }
 
 // Where the market takes so many a day, what it has enough of does not count alone.
@@ -219,14 +220,14 @@ void SellPage::chooseAll() {
   changed();
 }
 
-std::optional<bool> SellPage::isChosen(const Which& ones) const {
-  std::optional<bool> all;
+bool SellPage::isChosen(const Which& ones) const {
+  bool some = false;
   for (const MarketGood& good : goods.records()) {
     if (!mayChoose(good) || !ones(*good.item)) continue;
     if (!chosen_.contains(good.item->data.id)) return false;
-    all = true;
+    some = true;
   }
-  return all;
+  return some;
 }
 
 std::vector<SellPage::Lot> SellPage::chosen() const {

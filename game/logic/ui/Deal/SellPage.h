@@ -1,6 +1,5 @@
 #pragma once
 
-#include <optional>
 #include <set>
 
 #include "game/logic/ui/Deal/MarketPage.h"
@@ -24,13 +23,14 @@ class SellPage : public MarketPage {
   using Which = std::function<bool(const Item&)>;
   void setBatch(bool on);  // from none chosen
   bool isBatch() const { return batch_; }
-  void choose(const Which& wanted);                       // these and no others
-  void chooseAll();                                       // all that he has, or none, when all are chosen
-  bool hasChosen() const;                                 // something that the market takes
-  std::optional<bool> isChosen(const Which& ones) const;  // all of them; nothing: there are none
+  void choose(const Which& wanted);        // these and no others
+  void chooseAll();                        // all that he has, or none, when all are chosen
+  bool hasChosen() const;                  // something that the market takes
+  bool isChosen(const Which& ones) const;  // there are such, and all of them are chosen
   std::vector<Lot> chosen() const;
   bool isNeeded(int64_t id) const { return needed_.contains(id); }  // some pet would be better with it
   Handler<> onChoice;  // it may have changed, or what there is to choose from
+  Handler<> onTick;    // the player has chosen a thing by hand, or no longer
 
  protected:
   virtual void addTo(ElemTable&) {}  // what else a row tells
