@@ -97,4 +97,3 @@ press ConfirmFrame/ok
 wait 1
 hidden RelicTipsFrame
 hidden RelicDefendListFrame/row1
-text RelicDefendListFrame/none RELIC_NO_LOSSES

@@ -33,8 +33,7 @@ struct RelicDefendListFrame final : SlideWnd {
         {.row = {600, PLAIN},
          .gap = 0,
          .height =
-             [this](int number) { return Relic::revengeFor(losses.records()[size_t(number)]) ? WITH_PRIZE : PLAIN; },
-         .none = "RELIC_NO_LOSSES"},
+             [this](int number) { return Relic::revengeFor(losses.records()[size_t(number)]) ? WITH_PRIZE : PLAIN; }},
         {
             panel("bg", "wuPinhengTiao", {0, 0, 600, WITH_PRIZE}),
             button("taker", "", {16, 12, 0, 40}).inFont(LINE),
