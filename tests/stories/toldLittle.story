@@ -30,3 +30,13 @@ server G2C_MAP_ENTER {"mapId": 50344, "x": 640, "y": 1000}
 server G2C_LIGHT_TEMPLE {"inside": true, "players": 63, "updateTime": 4000000000}
 text LightTempleBottomFrame/players "Players:63/50"
 shown LightTempleBottomFrame/next
+server G2C_LIGHT_TEMPLE {}
+
+# When that battle begins: the calendar has it on Thursdays at half past nine.
+open UnionWarActivityFrame
+server G2C_UNION_WAR {"state": {"stage": 2}}
+text UnionWarActivityFrame/normal/enter/time UNION_WAR_CONTENT15
+time 162000
+wait 2
+server G2C_UNION_WAR {"state": {"stage": 2}}
+text UnionWarActivityFrame/normal/enter/time UNION_WAR_CONTENT18 "02:16:33"

@@ -85,11 +85,18 @@ int64_t secondsUntil(const Value& time) { return std::max<int64_t>(time.whole() 
 }  // namespace
 
 bool AllianceWar::isInside() const { return isIn(AT_WAR[global]); }
-// At home the clock tells it, too: the battle ends with an hour, and the champions begin five minutes later.
+// At home the calendar and the clock tell it, too: the battle ends with an hour, and the champions begin five minutes
+// later.
 int64_t AllianceWar::nextStage() const {
   if (!war) return 0;
   if (war->state.next || global) return war->state.next;
-  const int64_t now = GetServerTime(), hour = now - secondOf(Engine::current().clock.local(now)) % UnionWarPlan::HOUR;
+  const int64_t now = GetServerTime();
+  const std::tm clock = Engine::current().clock.local(now);
+  const int64_t hour = now - secondOf(clock) % UnionWarPlan::HOUR;
+  if (getStatus() == opUnionConfig::STAGE_APPLY_END) {
+    const CalendarRow& row = calendarRow(opUnionConfig::calendar);
+    return row.isHeld(clock) ? now - row.since(clock) : now + row.until(clock);
+  }
   return getStatus() == opUnionConfig::STAGE_ONE           ? hour + UnionWarPlan::HOUR
          : getStatus() == opUnionConfig::STAGE_TWO_PREPARE ? hour + 5 * 60
                                                            : 0;
