@@ -1,4 +1,4 @@
-# What somebody says near the upper edge leaves in sight what the hero owns.
+# What somebody says near the upper edge stands as far above him as elsewhere while the screen has room for it.
 game
 tap 320 250
 wait 3
@@ -15,4 +15,4 @@ press ChatInChannelFrame/btn_send
 wait 0.5
 back
 wait 0.5
-place speech/ChatBubbleFrame 220 56
+place speech/ChatBubbleFrame 220 15
