@@ -19,6 +19,7 @@ press GlobalWarfareRankFrame/return
 wait 0.5
 press GlobalWarfareFrame/video
 wait 0.5
+text GlobalWarfareVideoFrame/none WARFARE_NO_FIGHTS
 press GlobalWarfareVideoFrame/return
 wait 0.5
 press GlobalWarfareFrame/shop

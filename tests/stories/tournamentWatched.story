@@ -1,4 +1,4 @@
-# Whoever watches the tournament before its first round is over reads when there is something to see.
+# Whoever watches the tournament before its first round is over finds no fights yet, and can ask again.
 hero level 60
 game
 time 164815
@@ -7,4 +7,4 @@ open WarfareTeamFrame
 wait 2
 press WarfareTeamFrame/enter
 wait 1
-text WarfarePreVideoFrame/none WARFARE_NO_FIGHTS
+shown WarfarePreVideoFrame/refresh

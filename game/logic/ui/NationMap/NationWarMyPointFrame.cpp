@@ -18,7 +18,7 @@ struct NationWarMyPointFrame final : SlideWnd {
         button("enter", "anNiu2_default", {210, 860, 220, 78}, &NationWarMyPointFrame::onClickEnterBtn)
             .says("GLOBAL_NATION_WAR_BTN10"),
     });
-    points.create(elem<Scroll>("list"), {.row = {585, 170}, .gap = 10, .below = -10, .none = "NATION_NO_LANDS"},
+    points.create(elem<Scroll>("list"), {.row = {585, 170}, .gap = 10, .below = -10},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 585, 170}),
                       label("title", "ht_22_lc_stroke", {18, 12, 420, 36}).colour("gold"),

@@ -32,6 +32,7 @@ struct RelicDefendListFrame final : SlideWnd {
         elem<Scroll>("scroll"),
         {.row = {600, PLAIN},
          .gap = 0,
+         .hasGuest = false,
          .height =
              [this](int number) { return Relic::revengeFor(losses.records()[size_t(number)]) ? WITH_PRIZE : PLAIN; }},
         {

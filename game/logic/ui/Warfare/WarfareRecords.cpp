@@ -153,9 +153,10 @@ struct WarfarePreVideoFrame final : RecordsWnd {
     buildRecords("WARFARE_SHANGJIELUXIANG");
     CreateElem({button("refresh", "anNiu7_default", {24, 852, 190, 76}, &WarfarePreVideoFrame::onClickRefresh)
                     .says("FIGHT_REFRESH_TITLE")});
-    const float high = kind() == WARFARE_GLOBAL ? 184 : 190;  // three of a team need more
+    const bool isGlobal = kind() == WARFARE_GLOBAL;
+    const float high = isGlobal ? 184 : 190;  // three of a team need more
     videos.create(
-        elem<Scroll>("scroll"), {.row = {545, high}, .gap = 6, .none = "WARFARE_NO_FIGHTS"},
+        elem<Scroll>("scroll"), {.row = {545, high}, .gap = 6, .none = isGlobal ? "WARFARE_NO_FIGHTS" : ""},
         {
             panel("bg", "wuPinhengTiao", {0, 0, 545, high}),
             label("round", "ht_20_cc_stroke", {10, 6, 380, 30}).colour("gold").untouched(),
