@@ -118,7 +118,6 @@ struct EquipHallowsFusingFrame final : SlideWnd {
             .in("headmodule")
             .says("NOEQUIP_TIPS")
             .colour("navajowhite"),
-        richLabel("fused_before", "ht_20_cc", {0, 0, 600, 330}).in("headmodule").says("FUSE_NO_MORE").colour("red"),
         area("previewmodule", {0, 0, 600, 330}).in("headmodule"),
         label("basicTips", "ht_20_lc_stroke", {16, 10, 256, 28}).in("previewmodule").says("EQUIP_BASIC_TIPS"),
         label("basic_value", "ht_18_lc", {16, 40, 256, 26}).in("previewmodule"),
@@ -228,7 +227,6 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     showPlace("sub", choose[DEPUTY]);
     showPlace("main", choose[MAIN]);
     elem("noequiptips").setVisible(!fused && !isReady());
-    elem("fused_before").setVisible(whyInVain());
     elem("funsingbtn").setGrey(!fused && !isReady());
     const Item* main = readyMain();
     const bool becomes = main && !whyInVain();
