@@ -44,11 +44,12 @@ text "FairySkillListFrame/Thorn Dance/act" CANSEL_USE_SKILL
 press "FairySkillListFrame/Moss Coat/act"
 sent C2G_FAIRY_SET_SKILL {"fairyEntryId": 601, "pos": 2, "skillId": 0}
 text "FairySkillListFrame/Moss Coat/act" USE
-# the next one goes into the same slot, and says whose place it takes
+# the next one goes into the same slot, as the buttons show
 press "FairySkillListFrame/Moss Coat/act"
-tip FAIRY_SKILL_CHANGED "Thorn Dance"
+text "FairySkillListFrame/Moss Coat/act" CANSEL_USE_SKILL
+text "FairySkillListFrame/Thorn Dance/act" USE
+hidden TagTips1
 press "FairySkillListFrame/Thorn Dance/act"
-tip FAIRY_SKILL_CHANGED "Moss Coat"
 swipe 300 780 300 100
 wait 1
 text "FairySkillListFrame/Swift Moon/needs" "50 spirit levels needed"

@@ -1,6 +1,5 @@
 #include "game/logic/ui/Fairy/FairySkillListFrame.h"
 
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Fairy/FairySkillRow.h"
 #include "game/logic/ui/WngMrg.h"
@@ -48,10 +47,8 @@ struct FairySkillListFrame final : SlideWnd {
   void onUseSkill(const FairySkillConfig& first) {
     if (!fairy()) return;
     const int used = slotOf(*fairy(), first);
-    const int before = fairy()->skillAt(pos);  // the list stays open, as if the next skill had a slot of its own
     Send<C2G_FAIRY_SET_SKILL>(
         {.fairyEntryId = fairy()->entryId, .pos = used ? used : pos, .skillId = used ? 0 : first.skillId});
-    if (!used && before) tip("FAIRY_SKILL_CHANGED", FairySystem::getInstance().skill(before).name);
   }
 
   int64_t fairyId = 0;
