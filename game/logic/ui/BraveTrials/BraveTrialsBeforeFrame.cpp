@@ -84,9 +84,8 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
   void refreshHard() {
     for (const DragonQuestConfig& door : doors()) elem("gou" + std::to_string(door.Id)).setVisible(index == door.Id);
     elem("alone_btn").setGrey(loneRefusal());
-    const TeamSystem& team = TeamSystem::getInstance();
-    const bool hasDoor = index || team.follows(ConfigTeamStatus::ACTIVITY_TRIALS);  // which his captain has chosen
-    elem("team_btn").setGrey(!hasDoor || refusal() || team.getTeamInfo().size() <= 1);
+    const bool isWithTeam = TeamSystem::getInstance().getTeamInfo().size() > 1;
+    elem("team_btn").setGrey(refusal() || !isWithTeam);  // the door may be his captain's, or that of a broken run
   }
 
   void updateInfo(const G2C_DRAGON_QUEST_START& info) {
