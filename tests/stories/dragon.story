@@ -22,7 +22,7 @@ wait 2
 press HolyDragonFrame/develop_all
 wait 1
 text HolyDragonFrame/level FAIRY_LEVEL 1
-# its new level shines once, whatever else happens there
+# its new level shines no more when only the hero rises
 server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "3"}]}
 hidden HolyDragonFrame/star_actorView10
 press HolyDragonFrame/develop_all

@@ -4,6 +4,7 @@
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Dragon/DragonTile.h"
+#include "game/logic/ui/FilledAnew.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
@@ -158,13 +159,12 @@ struct HolyDragonFrame final : BaseWnd {
       hatching.start(std::max(dragon().btime, asked + 1), [this](int64_t left) { showTimeLeft(left); },
                      {&HolyDragonFrame::askWhetherHatched, this});
     showSkills();
-    const bool rises = dragon().level && !dragon().starLevel && dragon().evoloveFlag && dragon().level != celebrated;
+    const bool rises = dragon().level && !dragon().starLevel && dragon().evoloveFlag && !isFilledAnew();
     elem(LAST_STAR).setVisible(rises);
     elem("egg").setVisible(!out);
     if (!rises) return showLook();
     star.start(STAR_MS, {[this] {  // the tenth star shines before the dragon changes
                            star.stop();
-                           celebrated = dragon().level;
                            elem(LAST_STAR).setVisible(false);
                            showLook();
                          },
@@ -245,7 +245,6 @@ struct HolyDragonFrame final : BaseWnd {
   Countdown hatching{100};
   int64_t asked = 0;  // when it should have hatched
   TimerOwner star;
-  int celebrated = 0;  // the level for which the tenth star has shone
 };
 
 REGISTER_WND(HolyDragonFrame);
