@@ -18,7 +18,7 @@ struct Place {
   int map = MapConfig::TOWN;
   const Stay* stay = nullptr;
   std::string seen;            // the people there, as the client knows them
-  int64_t looksAt = 0;         // when it is his turn to look around again
+  Turn turn;                   // to look around again
   bool isAlone = false;        // no other player was there a second ago
   std::optional<size_t> spot;  // where the others see him in the town, until he leaves it
 };
@@ -212,16 +212,20 @@ void sendPeople(Session& session) {
   renewPeople(session);
 }
 
-// A beat may leave out a second: whose turn that was has it with the next one.
 void lookAround(Session& session) {
-  constexpr size_t AT_ONCE = 50;
   constexpr int64_t ELSEWHERE_EVERY = 3;  // seconds
-  const int64_t now = session.realm.seconds(), least = mapOf(session) == MapConfig::TOWN ? 1 : ELSEWHERE_EVERY;
+  if (session.kept<Place>().turn.comes(session, mapOf(session) == MapConfig::TOWN ? 1 : ELSEWHERE_EVERY))
+    renewPeople(session);
+}
+
+// A beat may leave out a second: whose turn that was has it with the next one.
+bool Turn::comes(Session& session, int64_t least) {
+  constexpr size_t AT_ONCE = 50;
+  const int64_t now = session.realm.seconds();
   const int64_t every = std::max(least, int64_t(1 + session.realm.players.size() / AT_ONCE));
-  int64_t& next = session.kept<Place>().looksAt;
-  if (now < next) return;
-  next = now + every - (now + heroId(session)) % every;  // so that the heroes take turns
-  renewPeople(session);
+  if (now < next_) return false;
+  next_ = now + every - (now + heroId(session)) % every;  // so that the heroes take turns
+  return true;
 }
 
 void renewPeople(Session& session) {

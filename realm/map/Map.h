@@ -59,6 +59,15 @@ MapPerson standing(Session& player, int32_t top = 0, int32_t height = 1);
 void enterMap(Session& session, int map);  // he stands at its entrance, and sees who is there
 void sendPeople(Session& session);         // who stand on the hero's map, and what they do
 void renewPeople(Session& session);        // the same, when that has changed
-void lookAround(Session& session);         // the same with a beat; in a crowd not everybody does so each second
+void lookAround(Session& session);         // the same with a beat, when it is his turn
+
+// In a crowd not everybody looks each second who is around him: all others would wait meanwhile.
+class Turn {
+ public:
+  bool comes(Session& session, int64_t least = 1);  // seconds between two of them, also where few people are
+
+ private:
+  int64_t next_ = 0;
+};
 
 }  // namespace realm

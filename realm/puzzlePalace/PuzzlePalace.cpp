@@ -28,7 +28,6 @@ struct Wanderer {
   int64_t id = 0;
   int32_t floor = 1, x = 0, y = 0;
   FIELDS(id, floor, x, y)
-  bool operator==(const Wanderer&) const = default;
 };
 
 // What all players share of an evening.
@@ -57,7 +56,8 @@ struct Climb {
 struct Visit {
   explicit Visit(Session&) {}
   int stage = -1;
-  std::vector<Wanderer> seen;
+  std::string seen;  // the people on his floor, as the client knows them
+  Turn turn;         // to look at them again
 };
 
 const std::map<int, PalacePrizeFloor>& prizeFloors() {
@@ -196,32 +196,33 @@ std::vector<Session*> playersBeside(Session& session) {
   return beside;
 }
 
-std::vector<Wanderer> around(Session& session) {
-  const int floor = session.part<Climb>().floor;
-  std::vector<Wanderer> here;
+std::vector<MapPerson> around(Session& session) {
+  std::vector<MapPerson> here;
+  const auto show = [&here](MapPerson person, int32_t x, int32_t y) {
+    person.status &= STATUS_TYPE_TEAM;
+    person.x = x;
+    person.y = y;
+    here.push_back(std::move(person));
+  };
   for (Session* player : playersBeside(session)) {
     const int64_t id = heroId(*player);
-    here.push_back({id, floor, 70 + int(id % 500), 500 + int(id % 219)});
+    show(standing(*player), 70 + int(id % 500), 500 + int(id % 219));
   }
-  std::ranges::copy_if(evening(session.realm).others, std::back_inserter(here),
-                       [floor](const Wanderer& other) { return other.floor == floor; });
+  for (const Wanderer& other : evening(session.realm).others)
+    if (other.floor == session.part<Climb>().floor)
+      if (const auto person = personOf(session.realm, other.id)) show(asMapPerson(*person), other.x, other.y);
   return here;
 }
 
+void tellWhatChanged(Session& session) {
+  const G2C_PUZZLE_PALACE_PEOPLE all{around(session)};
+  engine::NetPackWriter now;
+  writeField(now, all);
+  if (becomes(session.kept<Visit>().seen, now.body())) session.send(all);
+}
 void tellPeople(Session& session) {
-  Visit& visit = session.kept<Visit>();
-  visit.seen = around(session);
-  G2C_PUZZLE_PALACE_PEOPLE message;
-  for (const Wanderer& other : visit.seen) {
-    const auto person = personOf(session.realm, other.id);
-    if (!person) continue;
-    MapPerson& shown = message.people.emplace_back(asMapPerson(*person));
-    Session* player = sessionOf(session.realm, other.id);
-    shown.status = player && leadsTeam(*player) ? STATUS_TYPE_TEAM : 0;
-    shown.x = other.x;
-    shown.y = other.y;
-  }
-  session.send(message);
+  session.kept<Visit>().seen.clear();
+  tellWhatChanged(session);
 }
 
 void findSkill(Session& session) {
@@ -376,7 +377,7 @@ void beBlown(Session& session) {
 }
 
 const Beat PLAY(+[](Session& session) {
-  const Visit& visit = session.kept<Visit>();
+  Visit& visit = session.kept<Visit>();
   const auto time = timeOf(session.realm);
   if (!time) claimAll(session);
   if (!isIn(session, IN_PALACE)) return;
@@ -385,7 +386,7 @@ const Beat PLAY(+[](Session& session) {
     return leaveStay(session, IN_PALACE);
   }
   if (time->stage != visit.stage) tell(session);
-  if (around(session) != visit.seen) tellPeople(session);
+  if (visit.turn.comes(session)) tellWhatChanged(session);
   if (time->stage == PALACE_OPEN) beBlown(session);
 });
 

@@ -10,8 +10,10 @@
 #include "game/net/HomePage.h"
 #include "game/net/Item.h"
 #include "game/net/Legion.h"
+#include "game/net/PuzzlePalace.h"
 #include "game/net/Voice.h"
 #include "realm/people/Absence.h"
+#include "rules/Calendar.h"
 #include "rules/HomePage.h"
 #include "rules/Voice.h"
 #include "tests/game/Neighbours.h"
@@ -300,11 +302,21 @@ struct Town : RealmOfThatDay {
   double secondsOfBeats(int beats) {
     timespec begins{}, ends{};
     clock_gettime(CLOCK_THREAD_CPUTIME_ID, &begins);
-    for (int i = 0; i < beats; ++i, ++now) realm.beat();
+    for (int i = 0; i < beats; ++i, ++now) {
+      if (isInPalace) heroes.front()->send(C2G_PUZZLE_PALACE_ENTER{i % 2 != 0});  // all others see him come and go
+      realm.beat();
+    }
     clock_gettime(CLOCK_THREAD_CPUTIME_ID, &ends);
     return double(ends.tv_sec - begins.tv_sec) + double(ends.tv_nsec - begins.tv_nsec) * 1e-9;
   }
+  void enterPalace() {
+    now += calendarRow("PUZZLEPALACE").until(realm.localTime()) + 1;
+    for (const auto& each : heroes) each->send(C2G_PUZZLE_PALACE_ENTER{});
+    isInPalace = true;
+    secondsOfBeats(10);
+  }
   const Heroes heroes;
+  bool isInPalace = false;
 };
 
 // As many heroes do both, in turn: so a busy machine, or a cache that is too small for them, slows down both alike.
@@ -313,15 +325,21 @@ TEST(CrowdTest, TakesNotMuchMoreTimeThanItsHeroesDoAlone) {
   Town full(TOWNS * OF_EACH);
   std::deque<Town> others;
   while (others.size() < TOWNS) others.emplace_back(OF_EACH);
-  double together = 1e9, apart = 1e9;
-  for (int i = 0; i < 5; ++i) {
-    constexpr int BEATS = 5;
-    together = std::min(together, full.secondsOfBeats(BEATS));
-    double sum = 0;
-    for (Town& town : others) sum += town.secondsOfBeats(BEATS);
-    apart = std::min(apart, sum);
-  }
-  EXPECT_LT(together, 2 * apart) << "if each looked at all others, it would be 5 times as much";
+  const auto expectAlike = [&](const char* where) {
+    double together = 1e9, apart = 1e9;
+    for (int i = 0; i < 5; ++i) {
+      constexpr int BEATS = 5;
+      together = std::min(together, full.secondsOfBeats(BEATS));
+      double sum = 0;
+      for (Town& town : others) sum += town.secondsOfBeats(BEATS);
+      apart = std::min(apart, sum);
+    }
+    EXPECT_LT(together, 2 * apart) << where << ": if each looked at all others, it would be 5 times as much";
+  };
+  expectAlike("town");
+  full.enterPalace();
+  for (Town& town : others) town.enterPalace();
+  expectAlike("palace");
 }
 
 TEST_F(FloodTest, ACrowdOfOneAddressThatWhispersLeavesHisLineFree) {
