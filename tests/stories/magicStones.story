@@ -15,7 +15,7 @@ wait 0.8
 text "GemUpdateFrame/Fine Green room/level" "Lv.9"
 press "GemUpdateFrame/Fine Green room/forge"
 wait 0.5
-text GemMetallurgyFrame/now "Lv.9 "
+text GemMetallurgyFrame/now "Lv.9"
 text GemMetallurgyFrame/rate_text "68%"
 press GemMetallurgyFrame/forge_btn
 sent C2G_MAGIC_STONE_FORGE {"roomToUpdate": 1100}
@@ -37,7 +37,7 @@ wait 0.5
 shown GemMetallurgyFrame
 # nothing is above the highest level
 server G2C_MAGIC_STONE_INSTRUCT {"allLevel": [20, 7, 4, 2]}
-text GemMetallurgyFrame/most "Lv.20 "
+text GemMetallurgyFrame/most "Lv.20"
 grey GemMetallurgyFrame/forge_btn
 press GemMetallurgyFrame/return
 wait 0.5

@@ -124,7 +124,7 @@ struct GemMetallurgyFrame final : SlideWnd {
   }
 
   static std::string levelText(int level, int grade) {
-    return Localize_cns("LEVEL_TO_ACTIVATE", level) + (grade ? " " + Localize_cns(STONE_KINDS[grade - 1].wordKey) : "");
+    return Localize_cns("LEVEL_TO_ACTIVATE", level) + (grade ? Localize_cns(STONE_KINDS[grade - 1].wordKey) : "");
   }
 
   void showRate() {

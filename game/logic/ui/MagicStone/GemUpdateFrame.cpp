@@ -53,7 +53,7 @@ struct GemUpdateFrame final : UnfoldWnd {
     const StoneKind& kind = stoneKind(room);
     const int level = MagicStones::getInstance().levelOf(room), grade = gradeOfRoom(level);
     row.get("image").setImage(kind.image);
-    row.get("name").setTitle((grade ? Localize_cns(GRADES[grade - 1]) + " " : "") + Localize_cns(kind.roomKey));
+    row.get("name").setTitle((grade ? Localize_cns(GRADES[grade - 1]) : "") + Localize_cns(kind.roomKey));
     row.get("name").setTitleColour(colourNamed(kind.colour));
     row.get("level").setTitle(levelText(level));
     const std::vector<Item*> stones = MagicStones::getInstance().stonesOf(room);
