@@ -130,7 +130,7 @@ struct LuckyCatFrame final : BaseWnd {
     if (!isPauseFrame()) showWinners();
   }
   void showWinners() {
-    std::string rows;
+    std::string rows;  // a blank stands before the name, which may begin with a digit
     for (const LuckWinner& winner : winners)
       rows += "#VIP" + std::to_string(winner.kind) + " " +
               Localize_cns("LUCKYCAT_TXT2", "S" + winner.server + " " + XmlConverter::escape(winner.name),
