@@ -100,6 +100,31 @@ TEST(Tables, HaveEachKeyOnce) {
   }
 }
 
+// A text with a comma wants quotes: without them all that follows in its row ends up in wrong columns.
+TEST(Tables, HaveNumbersWhereNumbersBelong) {
+  static const std::regex NUMBERS("_(k?)(n1?|b)(?=,|$)");
+  size_t checked = 0;
+  for (const auto& entry : fs::recursive_directory_iterator(engine::dataFolder())) {
+    if (entry.path().extension() != ".csv") continue;
+    std::ifstream in(entry.path());
+    std::string remark, header;
+    std::getline(in, remark);
+    std::getline(in, header);
+    std::stringstream asTexts;
+    asTexts << remark << "\n" << std::regex_replace(header, NUMBERS, "_$1s") << "\n" << in.rdbuf();
+    const CsvTable table = parseCsv(asTexts.str(), 2, true, false);
+    for (std::sregex_iterator column(header.begin(), header.end(), NUMBERS), end; column != end; ++column) {
+      const std::string before = column->prefix().str(), name = before.substr(before.rfind(',') + 1);
+      for (const CsvRow& row : table.rows()) {
+        const std::string& cell = row[name].text();
+        EXPECT_TRUE(cell.empty() || engine::readNumber(cell)) << entry.path() << ": the " << name << " " << cell;
+        ++checked;
+      }
+    }
+  }
+  EXPECT_GT(checked, 10'000u);
+}
+
 // The player would read another text than the realm means.
 TEST(Tables, GiveEachResultItsOwnNumber) {
   std::map<int64_t, std::string> seen;
