@@ -243,9 +243,10 @@ bool VersionUpdatePrecedure::checkAppVersion() {
   }
   if (!reply().isPractice() || reply().getBuild() == BUILD) return true;
   // The prices that he agrees to here would not be those that he pays there.
-  const bool isOlder = difference > 0 && majorOrMinor;
-  tellFailure(Launch_cns(isOlder ? "LAUNCH_OLDER_REALM_INFO" : "LAUNCH_OTHER_REALM_INFO"), "LAUNCH_CONFIRM_RETRY",
-              {&RestartLaunch});
+  const char* const who = difference > 0   ? "LAUNCH_OLDER_REALM_INFO"
+                          : difference < 0 ? "LAUNCH_OLDER_GAME_INFO"
+                                           : "LAUNCH_OTHER_REALM_INFO";
+  tellFailure(Launch_cns(who), "LAUNCH_CONFIRM_RETRY", {&RestartLaunch});
   return false;
 }
 

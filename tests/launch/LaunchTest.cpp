@@ -401,10 +401,13 @@ TEST_F(LaunchTest, ANewerAppOpensTheBrowserAndStartsAnewOnReturn) {
 
 // Who plays with friends would pay other prices there than he is asked for.
 TEST_F(LaunchTest, NobodyPlaysOnAPracticeRealmOfAnotherBuild) {
-  const std::string own = shipped("appVer");
+  const std::string own = "1.7.5";
+  engine.files.setIni("version.ini", "version", "appVer", own);
   const std::pair<Published, std::string> cases[] = {
       {{.appVersion = own, .build = BUILD}, ""},
       {{.appVersion = own, .build = "another"}, "LAUNCH_OTHER_REALM_INFO"},
+      {{.appVersion = "1.7.4", .build = "another"}, "LAUNCH_OLDER_REALM_INFO"},
+      {{.appVersion = "1.7.6", .build = "another"}, "LAUNCH_OLDER_GAME_INFO"},
       {{.appVersion = "2.0.0", .build = "another"}, "LAUNCH_UPDATE_APP_INFO"},
       {{.appVersion = "1.0.0", .appAddress = "https://example.invalid/app"}, "LAUNCH_OLDER_REALM_INFO"},
   };
