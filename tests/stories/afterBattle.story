@@ -16,7 +16,7 @@ wait 0.5
 text ConfirmAwardFrame/title "Cleared in time"
 text ConfirmAwardFrame/icon_num "100"
 text ConfirmAwardFrame/item1 "Star stone"
-wait 3
+wait 6
 press ConfirmAwardFrame/close_btn
 # another star for a castle shows on the map at once, without leaving its chapter
 server G2C_CAMPAIGN_PASSED {"stages": [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008], "stars": [1, 1, 1, 2, 1, 1, 3, 1]}

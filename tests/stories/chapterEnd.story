@@ -20,6 +20,8 @@ hidden ActivityLottoPetFrame
 wait 4
 text ConfirmAwardFrame/title CAMPAIGN_XIANSHITONGGUAN
 hidden ActivityLottoPetFrame
+grey ConfirmAwardFrame/close_btn
+wait 2
 press ConfirmAwardFrame/close_btn
 wait 0.5
 hidden ConfirmAwardFrame

@@ -51,8 +51,12 @@ struct ConfirmAwardFrame final : BaseWnd {
     waitForGate();
     enter();
   }
-  // The gate of the next chapter comes first, and one can see through it.
-  void waitForGate() { mRootFrame->setAlpha(WngMrg::getInstance().isVisible("ArchedDoorFrame") ? 0 : 255); }
+  // The gate of the next chapter comes first, and one can see through it. The award enters behind it.
+  void waitForGate() {
+    const bool hasWaited = mRootFrame->alpha() == 0, waits = WngMrg::getInstance().isVisible("ArchedDoorFrame");
+    mRootFrame->setAlpha(waits ? 0 : 255);
+    if (hasWaited && !waits) enter();
+  }
 
   void onHide() override {
     BaseWnd::onHide();
