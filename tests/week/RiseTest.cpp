@@ -11,6 +11,7 @@
 #include "launch/ui/TabRow.h"
 #include "realm/role/Hero.h"
 #include "story/Player.h"
+#include "story/Reading.h"
 #include "story/Story.h"
 #include "tests/Branch.h"
 #include "tests/TestFolder.h"
@@ -22,12 +23,21 @@ const std::string STORIES = engine::dataFolder() + "../tests/stories/";
 using Look = std::vector<float>;
 using Looks = std::map<std::string, Look>;  // of all controls in sight, by name
 
-// Where a control stands, how much of it shows, and what the player has done there: scrolled, ticked it, or typed.
+// What it says without its figures, which may be those of a clock.
+float wordsOf(const Control& control) {
+  std::string words = story::textOf(control);
+  std::erase_if(words, [](char letter) { return letter >= '0' && letter <= '9'; });
+  return float(std::hash<std::string>{}(words) % 1000000);
+}
+
+// Where a control stands, how much of it shows, what it says, and what the player has done there: scrolled, ticked it,
+// or typed.
 Look lookOf(Control& control) {
   constexpr float PERCENT = 100, BREATH = 5;
   const Rect& place = control.place();
   Look look{place.x, place.y, place.w, place.h, control.alpha(), control.scale() * PERCENT, control.rotation()};
   look.push_back(control.isEnabled() ? PERCENT : 0);
+  look.push_back(wordsOf(control));
   if (const auto* box = dynamic_cast<const CheckBox*>(&control)) look.push_back(box->isChecked() ? PERCENT : 0);
   if (const auto* edit = dynamic_cast<const Edit*>(&control)) look.push_back(PERCENT * float(edit->text().size()));
   if (const auto* scroll = dynamic_cast<Scroll*>(&control)) {
@@ -103,7 +113,8 @@ class Rise : public testing::TestWithParam<int> {
       moving.merge(differences(first, look()));
     }
     const Looks before = look();
-    act([] { FireEvent(HERO_RISE); });
+    constexpr int RISES = 5;  // one alone may draw the same lot again
+    for (int i = 0; i < RISES; ++i) act([] { FireEvent(HERO_RISE); });
     const Looks atOnce = look();
     player_.wait(FRAME);
     const Looks later = look();

@@ -31,8 +31,11 @@ struct BTNPCDialogueFrame final : SlideWnd {
     });
   }
 
-  void refresh() override {
+  void onShow() override {
     num = 1 + int(Engine::current().random() % 2);
+    SlideWnd::onShow();
+  }
+  void refresh() override {
     const DragonQuestQuestion& asked = *question();
     AddRdContent(elem<RichDisplayer>("question"), asked.readme, {.defalut_font = "ht_20_lc"});
     elem("row1").setTitle(num == 1 ? asked.answer1 : asked.answer2);
