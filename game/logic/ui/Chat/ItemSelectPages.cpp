@@ -108,7 +108,6 @@ void fillSoul(ElemList& elems, const ChatLink& thing) {
 void fillPlate(ElemList& elems, const ChatLink& thing) {
   const Item* item = itemOf(thing);
   if (!item) return;
-  showThrough(elems.get("plate"), GetItemImageNameByEntryId(item->data.entry), thing.text);
   writeOnPlate(elems.get<RichDisplayer>("name"), thing.text);
   elems.get("count").setTitle(std::to_string(item->data.count));
 }

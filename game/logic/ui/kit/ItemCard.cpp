@@ -241,7 +241,6 @@ void ItemCard::showHead(const Item& item) {
   if (isOfDeal && (isGoods || isMaterial)) name_.setTitleColour(colourNamed(isGoods ? "ublack" : "white"));
   if (isOfDeal) icon_.hideStars();
   if (const bool isThread = item.ref->type == ITEM_TYPE_SUCAI; isOfDeal && (isMaterial || isThread)) {
-    showThrough(plate_, icon_.image(), item.getName());
     icon_.clear("", "");
     plate_.setImage("suCaiDi_hui");
     writeOnPlate(plate_, item.getName(), isThread ? qualityColour(item.quality()) : colourNamed("navajowhite"));

@@ -1,7 +1,6 @@
 #include "game/logic/ui/kit/NamePlate.h"
 
 #include <algorithm>
-#include <cctype>
 #include <sstream>
 
 #include "engine/Engine.h"
@@ -32,22 +31,8 @@ void writeOnPlate(RichDisplayer& plate, const std::string& name, Colour colour) 
   if (!name.empty()) plate.add({{.text = name, .font = plateFont(name, plate.w()), .colour = colour}});
 }
 
-void showThrough(Control& tile, const std::string& picture, const std::string& name) {
-  constexpr uint8_t FAINT = 70;
-  constexpr float EDGE = 0.12f;
-  const bool bearsNumber = !name.empty() && std::isdigit(static_cast<unsigned char>(name.back()));
-  Draw& thing = tile.addDraw(Draw::Kind::Image, bearsNumber ? "" : picture, true);
-  const float side = std::min(tile.w(), tile.h()), room = side * (1 - 2 * EDGE);
-  thing.whole = false;
-  thing.area = {(tile.w() - room) / 2, (tile.h() - room) / 2, room, room};
-  thing.colour.a = FAINT;
-}
-
 void showPlate(ItemIcon& icon, Control& tile, RichDisplayer& plate, const std::string& name, Colour colour) {
-  if (!name.empty()) {
-    showThrough(tile, icon.image(), name);
-    icon.setImage("");
-  }
+  if (!name.empty()) icon.setImage("");
   tile.setVisible(!name.empty());
   writeOnPlate(plate, name, colour);
 }

@@ -5,8 +5,6 @@
 
 // The name of a material on its grey tile, which stands where other things have a picture.
 void writeOnPlate(RichDisplayer& plate, const std::string& name, Colour colour = colourNamed("navajowhite"));
-// The thing itself, so faint that its name stays clear. A number on its picture would mix with the counts there.
-void showThrough(Control& tile, const std::string& picture, const std::string& name);
 // The same in an icon's place. Without a name its picture stays, and the tile goes.
 void showPlate(ItemIcon& icon, Control& tile, RichDisplayer& plate, const std::string& name,
                Colour colour = colourNamed("navajowhite"));
