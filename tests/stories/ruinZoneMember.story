@@ -28,3 +28,10 @@ question RUIN_ZONE_TIPS27
 press ConfirmFrame/ok
 wait 0.5
 hidden RuinZoneHouseFrame
+
+# a captain who has something else in mind takes nobody there
+ready RuinZoneFrame/team
+server G2C_TEAM {"members": [{"id": 900001, "name": "Alder"}, {"id": $hero, "name": "Rowan"}], "teamState": 1}
+grey RuinZoneFrame/team
+press RuinZoneFrame/team
+tip TEAM_TEXT_ONLY_CAPTAIN_ENTER2

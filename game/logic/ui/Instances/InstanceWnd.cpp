@@ -1,7 +1,6 @@
 #include "game/logic/ui/Instances/InstanceWnd.h"
 
 #include "game/logic/activity/ExcitePrizes.h"
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/kit/IconRow.h"
@@ -66,10 +65,7 @@ WhyNot InstanceWnd::whyTooYoung() const {
 
 bool InstanceWnd::enterWithTeam(ConfigTeamStatus activity) {
   const TeamSystem& team = TeamSystem::getInstance();
-  if (!team.isCaptain()) {
-    if (team.getTeamState() != activity) tip("TEAM_TEXT_ONLY_CAPTAIN_ENTER2");
-    return team.getTeamState() == activity;
-  }
+  if (!team.isCaptain()) return team.getTeamState() == activity;
   Send<C2G_TEAM_SET_STATUS>({activity});
   Send<C2G_DAILY_ENTER_NOTICE>({activity});
   Send<C2G_TEAM_MEMBER_NOTICE>({activity, TEAM_NOTICE_ENTER});

@@ -42,7 +42,7 @@ struct RuinZoneFrame final : InstanceWnd {
   void refresh() override {
     InstanceWnd::refresh();
     elem("enter").setGrey(loneRefusal());
-    elem("team").setGrey(whyTooYoung());
+    elem("team").setGrey(teamRefusal());
   }
 
   WhyNot loneRefusal() const {  // nothing while he may go there alone
@@ -66,14 +66,17 @@ struct RuinZoneFrame final : InstanceWnd {
   static void enterAsTeam() {
     if (enterWithTeam(ConfigTeamStatus::ACTIVITY_3)) GetActivity<RuinZone>().orders.enter();
   }
-  void onClickTeam() {
-    if (const WhyNot why = whyTooYoung()) return why.tell();
+  WhyNot teamRefusal() const {  // nothing while he may go there with his team, or look for one
     const TeamSystem& team = TeamSystem::getInstance();
-    if (!team.isHaveTeam()) return showTeamFrame(ConfigTeamStatus::ACTIVITY_3);
-    if (team.getTeamState() == ConfigTeamStatus::ACTIVITY_3 &&  // else it is a floor of something else
-        team.skytowerFloor() > opDeadFieldPersonalConfig.maxlayer)
-      return tip("RUIN_ZONE_TIPS22");
-    enterAsTeam();
+    if (const WhyNot why = whyTooYoung()) return why;
+    if (!team.isHaveTeam()) return {};
+    if (team.getTeamState() != ConfigTeamStatus::ACTIVITY_3)  // then its floor is one of something else
+      return team.isCaptain() ? nullptr : "TEAM_TEXT_ONLY_CAPTAIN_ENTER2";
+    return team.skytowerFloor() > opDeadFieldPersonalConfig.maxlayer ? "RUIN_ZONE_TIPS22" : nullptr;
+  }
+  void onClickTeam() {
+    if (const WhyNot why = teamRefusal()) return why.tell();
+    TeamSystem::getInstance().isHaveTeam() ? enterAsTeam() : showTeamFrame(ConfigTeamStatus::ACTIVITY_3);
   }
 };
 
