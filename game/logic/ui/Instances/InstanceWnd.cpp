@@ -6,7 +6,6 @@
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
-#include "game/net/GameNetDispatcher.h"
 
 void InstanceWnd::build(Face face) {
   face_ = std::move(face);
@@ -61,13 +60,4 @@ void InstanceWnd::onClickFastEnterExcite() { openWindow(face_.prizes); }
 WhyNot InstanceWnd::whyTooYoung() const {
   const int from = rulesOf(face_.instance).limitLevel;
   return GetHeroProperty(HERO_LEVEL) < from ? WhyNot(face_.levelKey, from) : WhyNot();
-}
-
-bool InstanceWnd::enterWithTeam(ConfigTeamStatus activity) {
-  const TeamSystem& team = TeamSystem::getInstance();
-  if (!team.isCaptain()) return team.getTeamState() == activity;
-  Send<C2G_TEAM_SET_STATUS>({activity});
-  Send<C2G_DAILY_ENTER_NOTICE>({activity});
-  Send<C2G_TEAM_MEMBER_NOTICE>({activity, TEAM_NOTICE_ENTER});
-  return true;
 }

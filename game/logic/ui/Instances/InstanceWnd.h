@@ -3,7 +3,6 @@
 #include "game/logic/activity/Instances.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/kit/WhyNot.h"
-#include "game/net/Team.h"
 
 // The way into an instance with layers: which layer comes next, what it gives, and its rules.
 class InstanceWnd : public BaseWnd {
@@ -24,8 +23,6 @@ class InstanceWnd : public BaseWnd {
   virtual void onClickRule();
   LayeredInstance& instance() const { return LayeredInstance::of(face_.instance); }
   WhyNot whyTooYoung() const;
-  // With a team: its captain takes it there, and a member follows. False when the hero may not.
-  static bool enterWithTeam(ConfigTeamStatus activity);
 
  private:
   void updateWnd(const Instance& changed);

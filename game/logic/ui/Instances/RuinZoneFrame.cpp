@@ -63,8 +63,16 @@ struct RuinZoneFrame final : InstanceWnd {
     TeamSystem::getInstance().offer(step);
     showTeamMemberFrame();
   }
+  // The captain takes his team there, and a member follows.
   static void enterAsTeam() {
-    if (enterWithTeam(ConfigTeamStatus::ACTIVITY_3)) GetActivity<RuinZone>().orders.enter();
+    constexpr ConfigTeamStatus there = ConfigTeamStatus::ACTIVITY_3;
+    const TeamSystem& team = TeamSystem::getInstance();
+    if (team.isCaptain()) {
+      Send<C2G_TEAM_SET_STATUS>({there});
+      Send<C2G_DAILY_ENTER_NOTICE>({there});
+      Send<C2G_TEAM_MEMBER_NOTICE>({there, TEAM_NOTICE_ENTER});
+    }
+    if (team.isCaptain() || team.getTeamState() == there) GetActivity<RuinZone>().orders.enter();
   }
   WhyNot teamRefusal() const {  // nothing while he may go there with his team, or look for one
     const TeamSystem& team = TeamSystem::getInstance();
