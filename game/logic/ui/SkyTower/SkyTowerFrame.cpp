@@ -320,6 +320,7 @@ struct SkyTowerFrame final : SlideWnd {
   }
   // The climb goes on once the members who have held it up are ready.
   void onTeamInfo() {
+    isHeldUp &= team().isCaptain();
     if (!isHeldUp || !team().isEverybodyReady()) return;
     isHeldUp = false;
     tower().climbs = true;
