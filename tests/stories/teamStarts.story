@@ -49,3 +49,23 @@ wait 3
 shown FightFrame
 player Anna
 shown FightFrame
+fought
+player Rowan
+fought
+wait 1
+# the next battle does not begin when she leaves: he may not want to fight alone
+press RuinZoneHouseFrame/touch
+wait 0.5
+player Anna
+wait 1
+press TeamMemberFrame/start_btn
+player Rowan
+wait 0.5
+press TeamMemberFrame/start_btn
+question TEAM_GO_ON "Anna"
+player Anna
+press TeamMemberFrame/leave_btn
+player Rowan
+tip TEAM_ALL_ANSWERED
+wait 2
+shown TeamMemberFrame
