@@ -81,7 +81,7 @@ wait 0.3
 player Rowan
 press TeamMemberFrame/start_btn
 wait 3
-# Ben needs another moment before the fight, which then begins with him
+# Ben needs another moment before the fight, which then begins with him, also after a tap beside the question
 player Ben
 press TeamMemberFrame/start_btn
 wait 0.3
@@ -98,6 +98,7 @@ wait 0.3
 player Rowan
 press CampaignInfoFrame/fight
 question TEAM_GO_ON "Ben"
+tap 30 900
 player Ben
 press TeamMemberFrame/start_btn
 wait 2

@@ -6,6 +6,7 @@
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Campaign/CampaignInfoFrame.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/FullBalckFrame.h"
 #include "game/logic/ui/kit/HudWnd.h"
@@ -90,16 +91,17 @@ struct SkyTowerMapFrame final : HudWnd {
     isHeldUp = false;
     if (tower().getAutoFight() || team().isEverybodyComing()) onFight();
   }
-  void onTouch() { isHeldUp = false; }  // he does something else meanwhile
+  void onTouch() { isHeldUp &= isDialogOpen(); }  // else he does something else meanwhile
 
   static bool decides() { return !team().follows(ConfigTeamStatus::ACTIVITY_1); }
   void onFight() {
     if (!decides()) return tip("TEAM_MEMBER_NO_DO");
-    const auto fight = [this] {
-      isHeldUp = false;
+    const Handler<> answered{[this] { isHeldUp = false; }, this};
+    const auto fight = [answered] {
+      answered();
       Send<C2G_DAILY_FIGHT>();
     };
-    isHeldUp = !TeamSystem::getInstance().goOn({fight, this}, {&SkyTowerMapFrame::onTouch, this});
+    isHeldUp = !TeamSystem::getInstance().goOn({fight, this}, answered);
   }
   void onEdit() {
     if (!decides()) return;
