@@ -4,7 +4,6 @@
 #include <map>
 
 #include "engine/core/Format.h"
-#include "engine/core/Log.h"
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
 #include "launch/framework/Log.h"

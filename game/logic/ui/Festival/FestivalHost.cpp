@@ -7,7 +7,6 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "rules/Festival.h"
 
 FestivalHost::FestivalHost(std::string name) : Control(std::move(name)) {

@@ -4,7 +4,6 @@
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/activity/LuckyNumbers.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"

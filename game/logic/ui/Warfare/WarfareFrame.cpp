@@ -9,7 +9,6 @@
 #include "game/logic/ui/kit/AnswerWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/TimeLeft.h"
-#include "game/logic/ui/kit/Trips.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/logic/ui/kit/WhyNot.h"
 #include "game/net/GameNetDispatcher.h"
