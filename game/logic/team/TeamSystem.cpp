@@ -66,9 +66,6 @@ std::vector<TeamMember> TeamSystem::silent() const {
   return members;
 }
 bool TeamSystem::isEverybodyReady() const { return isHaveTeam() && silent().empty(); }
-bool TeamSystem::isEverybodyComing() const {
-  return team_.members.size() >= together_ && std::ranges::all_of(team_.members, &TeamMember::isReady);
-}
 
 // --- what they do next
 
@@ -101,7 +98,6 @@ bool TeamSystem::begin(Handler<> first, Handler<> calledOff) {
 
 bool TeamSystem::goOn(Handler<> then, Handler<> calledOff) {
   if (!isCaptain() || silent().empty()) return then(), true;
-  together_ = team_.members.size();
   const auto answer = [this, then, calledOff](bool goes) {
     if (!goes) return calledOff();
     C2G_TEAM_GO_ON without;

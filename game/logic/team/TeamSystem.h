@@ -42,8 +42,7 @@ class TeamSystem : public OfAccount<TeamSystem> {
   ConfigTeamStatus getTeamState() const { return team_.teamState; }
   int skytowerFloor() const { return team_.skytowerFloor; }  // the floor or layer that waits for them; 0: none
   bool getPlayerIsReady(int64_t id) const;
-  bool isEverybodyReady() const;   // but for the captain, who begins, and those for whom nobody waits
-  bool isEverybodyComing() const;  // and nobody stays behind, or has left since goOn
+  bool isEverybodyReady() const;  // but for the captain, who begins, and those for whom nobody waits
   const std::vector<TeamPet>& getMemberDefense() const { return defence_; }  // by place, for what they do now
 
   // The step that the hero is at: behind another captain what that one plans, else what he has prepared himself. A
@@ -68,6 +67,5 @@ class TeamSystem : public OfAccount<TeamSystem> {
   void callMembers() const;
   G2C_TEAM team_;
   std::optional<TeamStep> prepared_;
-  size_t together_ = 0;  // how many they were when the captain wanted to go on too early
   std::vector<TeamPet> defence_;
 };

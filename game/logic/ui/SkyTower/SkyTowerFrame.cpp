@@ -13,6 +13,7 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/InputLock.h"
+#include "game/logic/team/HeldUp.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
@@ -316,13 +317,11 @@ struct SkyTowerFrame final : SlideWnd {
     if (!team().isHaveTeam()) return;
     if (const char* why = refusal()) return tip(why);
     const auto goesOn = [] { tower().climbs = true; };  // perhaps once he agrees to go without somebody
-    isHeldUp = !TeamSystem::getInstance().begin({goesOn, this}, {&SkyTowerFrame::endAuto, this});
+    heldUp.set(!TeamSystem::getInstance().begin({goesOn, this}, {&SkyTowerFrame::endAuto, this}));
   }
   // The climb goes on once the members who have held it up are ready.
   void onTeamInfo() {
-    isHeldUp &= team().isCaptain();
-    if (!isHeldUp || !team().isEverybodyReady()) return;
-    isHeldUp = false;
+    if (!heldUp.ends()) return;
     tower().climbs = true;
     restartAuto();
   }
@@ -332,7 +331,7 @@ struct SkyTowerFrame final : SlideWnd {
     tip("SKYTOWER_CONTENT1");
   }
   void resetAutoTimer(const Point& at) {
-    isHeldUp = false;
+    heldUp.set(false);
     if (autoTimer.isLive() && Engine::current().gui.at(at) != &elem("autoStartBtn")) endAuto();
   }
 
@@ -396,7 +395,7 @@ struct SkyTowerFrame final : SlideWnd {
   bool clickEnterGame = false;          // from the request to its answer, whatever is shown meanwhile
   std::optional<bool> arrivesWithTeam;  // on a floor already, while the scene still plays or a battle breaks into it
   bool canClick = true;
-  bool isHeldUp = false;  // the climb by itself, by somebody who is not ready
+  HeldUp heldUp;  // the climb by itself
   int shownFloor = 0, startTime = 0;
   TimerOwner jumpFloorTimer, autoTimer, rest;
 };

@@ -3,7 +3,7 @@
 #include "game/logic/activity/SkyTower.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/team/TeamSystem.h"
+#include "game/logic/team/HeldUp.h"
 #include "game/logic/ui/Campaign/CampaignInfoFrame.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
@@ -67,7 +67,7 @@ struct SkyTowerMapFrame final : HudWnd {
     const bool hasPets = CampaignSystem::getInstance().isExsitArray(BattleQueueType::DailySix);
     const bool isReady = !team().isHaveTeam() || team().isEverybodyReady();
     const bool climbs = tower().getAutoFight() && decides() && hasPets;
-    isHeldUp = climbs && !isReady;
+    heldUp.set(climbs && !isReady);
     if (climbs && isReady) return Send<C2G_DAILY_FIGHT>();
     const G2C_DAILY_ENTER_FLOOR& floor = *tower().getFloorData();
     FightPreview fight{.title = Localize_cns("SKYTOWER_FLOOR_TEST", floor.currentFloor),
@@ -86,22 +86,21 @@ struct SkyTowerMapFrame final : HudWnd {
   }
 
   void onTeamInfo() {
-    isHeldUp &= team().isCaptain();
-    if (!isHeldUp || !team().isEverybodyReady()) return;
-    isHeldUp = false;
-    if (tower().getAutoFight() || team().isEverybodyComing()) onFight();
+    if (heldUp.ends() && (tower().getAutoFight() || heldUp.isComplete())) onFight();
   }
-  void onTouch() { isHeldUp &= isDialogOpen(); }  // else he does something else meanwhile
+  void onTouch() {  // he does something else meanwhile
+    if (!isDialogOpen()) heldUp.set(false);
+  }
 
   static bool decides() { return !team().follows(ConfigTeamStatus::ACTIVITY_1); }
   void onFight() {
     if (!decides()) return tip("TEAM_MEMBER_NO_DO");
-    const Handler<> answered{[this] { isHeldUp = false; }, this};
+    const Handler<> answered{[this] { heldUp.set(false); }, this};
     const auto fight = [answered] {
       answered();
       Send<C2G_DAILY_FIGHT>();
     };
-    isHeldUp = !TeamSystem::getInstance().goOn({fight, this}, answered);
+    heldUp.set(!TeamSystem::getInstance().goOn({fight, this}, answered));
   }
   void onEdit() {
     if (!decides()) return;
@@ -129,7 +128,7 @@ struct SkyTowerMapFrame final : HudWnd {
   }
 
   bool withTeam = false;  // that the hero had when he set out
-  bool isHeldUp = false;  // the fight, by somebody who is not ready
+  HeldUp heldUp;          // the fight
   Handler<bool> left;
 };
 

@@ -6,7 +6,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/team/TeamSystem.h"
+#include "game/logic/team/HeldUp.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -66,7 +66,7 @@ struct TeamMemberFrame final : BaseWnd, StaysOutOfTown {
   }
   void onHide() override {
     BaseWnd::onHide();
-    isHeldUp = false;
+    heldUp.set(false);
   }
   void forget() override {
     if (!team().isHaveTeam()) TeamSystem::getInstance().prepare({});
@@ -133,8 +133,8 @@ struct TeamMemberFrame final : BaseWnd, StaysOutOfTown {
 
   void onStart() {
     if (!team().isHaveTeam() || team().isCaptain()) {
-      const Handler<> answered{[this] { isHeldUp = false; }, this};
-      isHeldUp = !TeamSystem::getInstance().begin(answered, answered);
+      const Handler<> answered{[this] { heldUp.set(false); }, this};
+      heldUp.set(!TeamSystem::getInstance().begin(answered, answered));
       return;
     }
     const bool ready = team().getPlayerIsReady(GetHeroProperty(HERO_ID));
@@ -144,10 +144,7 @@ struct TeamMemberFrame final : BaseWnd, StaysOutOfTown {
 
   // Who was not ready yet has answered. When all come along, it begins; else the captain may want to think again.
   void onTeamInfo() {
-    isHeldUp &= team().isCaptain();
-    if (!isHeldUp || !team().isEverybodyReady()) return;
-    isHeldUp = false;
-    team().isEverybodyComing() ? onStart() : tip("TEAM_ALL_ANSWERED");
+    if (heldUp.ends()) heldUp.isComplete() ? onStart() : tip("TEAM_ALL_ANSWERED");
   }
 
   // --- who is in it
@@ -177,7 +174,7 @@ struct TeamMemberFrame final : BaseWnd, StaysOutOfTown {
 
   static const TeamSystem& team() { return TeamSystem::getInstance(); }
 
-  bool isHeldUp = false;  // the captain has tapped "Start" too early
+  HeldUp heldUp;  // what "Start" begins
 };
 
 REGISTER_WND(TeamMemberFrame);
