@@ -12,6 +12,14 @@ constexpr float ICON_WIDTH = 78, ICON_HEIGHT = 85, STEP = ICON_WIDTH - 6;
 constexpr float BESIDE_QUESTS = 240;  // which several icons would cover
 constexpr float FOOT = -185;          // above the line of the chat
 
+// What the hero takes part in needs their place for its own controls.
+bool hasRoom() {
+  const state_type state = StateManager::getInstance().GetCurrentStateType();
+  if (state == LIVE_ACTIVITY_BROKENHISTORY)
+    return !GetActivity<TestBrokenHistory>().GetIsTestPaly() && !isChaosMenuOpen() && !isToolDrawerOpen();
+  return state == LIVE_BASE_STATE && !currentStay();
+}
+
 }  // namespace
 
 void IconMsgFrame::init() {
@@ -19,6 +27,7 @@ void IconMsgFrame::init() {
   RegisterEvent(STATE_DEACTIVE, &IconMsgFrame::onStateActive, this);
   RegisterEvent(STAY_UPDATE, &IconMsgFrame::onStateActive, this);
   RegisterEvent(CHAOS_DRAWER_UPDATE, &IconMsgFrame::onStateActive, this);
+  hideState = hasRoom();  // the first notice may come in the middle of a battle
 }
 
 void IconMsgFrame::onLoad() {
@@ -128,9 +137,4 @@ void IconMsgFrame::setShowState(bool show) {
   resetShowWnd();
 }
 
-void IconMsgFrame::onStateActive() {
-  const state_type state = StateManager::getInstance().GetCurrentStateType();
-  if (state == LIVE_ACTIVITY_BROKENHISTORY)
-    return setShowState(!GetActivity<TestBrokenHistory>().GetIsTestPaly() && !isChaosMenuOpen() && !isToolDrawerOpen());
-  setShowState(state == LIVE_BASE_STATE && !currentStay());  // whose controls need their place
-}
+void IconMsgFrame::onStateActive() { setShowState(hasRoom()); }
