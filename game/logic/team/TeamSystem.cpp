@@ -86,7 +86,7 @@ std::optional<TeamStep> TeamSystem::getStep() const {
 bool TeamSystem::begin(Handler<> first, Handler<> calledOff) {
   if (!prepared_ || !prepared_->start || (isHaveTeam() && !isCaptain())) return false;
   refuseHaste();
-  if (!silent().empty()) callMembers();  // somebody may not have heard
+  callMembers();  // somebody may not have heard, or joins only when he has begun
   return goOn({[first, start = prepared_->start] {
                  first();
                  FireEvent(TEAM_BEGINS);  // before the step, which brings up windows of its own
