@@ -42,7 +42,12 @@ text CombinedSkillUpgradeFrame/upgrade_btn COMBINED_TIPS24
 press CombinedSkillUpgradeFrame/upgrade_btn
 wait 601
 press CombinedSkillUpgradeFrame/upgrade_btn
-wait 601
+# he reads what keeps him from going on before he pays for that
+wait 1
+press CombinedSkillUpgradeFrame/upgrade_btn
+question "Continue now for 14 diamonds?#brNot enough Iron."
+press ConfirmFrame/cancel
+wait 600
 text CombinedSkillUpgradeFrame/level "Lv1"
 text CombinedSkillUpgradeFrame/figures "0/150"
 text CombinedSkillUpgradeFrame/des "The front row heals a little and takes 30% less harm.#brExtra uses in a battle: +1, effect +8%#br #br  #br #brNext level#brExtra uses in a battle: +2, effect +16%"

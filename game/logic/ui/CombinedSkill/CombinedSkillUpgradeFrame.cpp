@@ -136,11 +136,12 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
     });
   }
 
-  WhyNot refusal() const {  // nothing while he has to wait, which diamonds can end
+  WhyNot shortage() const {
     for (const Prize& cost : costs)
-      if (!left && !isCovered({cost})) return lackOf(cost.entry);
+      if (!isCovered({cost})) return lackOf(cost.entry);
     return {};
   }
+  WhyNot refusal() const { return left ? WhyNot() : shortage(); }  // diamonds can end his wait
   void onClickQiangHua() {
     if (!guard.pass()) return;
     if (left > 0) return offerToEndTheWait();
@@ -152,7 +153,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
 
   void offerToEndTheWait() {
     const int64_t cost = costOfWaiting(left);
-    ask(Localize_cns("COMBINED_TIPS25", cost), COMBINED_UPGRADE.at(cost), [cost, skill = skillId] {
+    ask(shortage().below(Localize_cns("COMBINED_TIPS25", cost)), COMBINED_UPGRADE.at(cost), [cost, skill = skillId] {
       if (canPay({{DIAMONDS, int(cost)}})) Send<C2G_ASSIST_SKILL_REDU_CD>({.skillId = skill});
     });
   }
