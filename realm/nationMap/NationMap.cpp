@@ -182,7 +182,10 @@ const Answer HELP_ATTACK(+[](Session& session, const C2G_GUOZHAN_ASSIST_ATTACK& 
   const auto open = world.massAttacks(session.realm);
   const NationWorld::March* attack = findBy(open, &NationWorld::March::uid, message.uid);
   if (!attack || attack->endTime <= session.realm.now()) return session.result(RESULT_NATION_LATE);
-  if (attack->queues.size() >= size_t(rules::helpers)) return session.result(RESULT_NATION_FULL);
+  if (attack->queues.size() >= size_t(rules::helpers)) {
+    session.send(NationView{session}.massAttacks());  // somebody else was faster
+    return session.result(RESULT_NATION_FULL);
+  }
   if (findBy(attack->queues, &WarQueue::id, heroId(session))) return;
   if (world.holderOf(session.realm, attack->aim).id == heroId(session)) return session.result(RESULT_NATION_NOT_NOW);
   WarBase& base = warBaseOf(session);

@@ -36,3 +36,38 @@ press "NationWarEmbattaleFrame/row1"
 press NationWarEmbattaleFrame/sure
 wait 0.5
 tip GLOBAL_NATION_WAR_CONTENT48
+# a third hero fills it, while a fourth one forms his army: from then on that one knows it before
+player Clara
+hero level 60
+game
+open NatiomWarActivityFrame
+press NatiomWarActivityFrame/enter
+wait 4
+press NationWarMainFrame/massAttacks
+wait 1
+player Benno
+hero level 60
+game
+open NatiomWarActivityFrame
+press NatiomWarActivityFrame/enter
+wait 4
+press NationWarMainFrame/massAttacks
+wait 1
+press NationWarPlatformInfoFrame/Rowan/help_btn
+wait 0.5
+press "NationWarEmbattaleFrame/row1"
+press NationWarEmbattaleFrame/sure
+wait 0.5
+tip GLOBAL_NATION_WAR_CONTENT48
+player Clara
+ready NationWarPlatformInfoFrame/Rowan/help_btn
+press NationWarPlatformInfoFrame/Rowan/help_btn
+wait 0.5
+press "NationWarEmbattaleFrame/row1"
+press NationWarEmbattaleFrame/sure
+wait 0.5
+tip RESULT_NATION_FULL
+grey NationWarPlatformInfoFrame/Rowan/help_btn
+press NationWarPlatformInfoFrame/Rowan/help_btn
+tip RESULT_NATION_FULL
+sent nothing

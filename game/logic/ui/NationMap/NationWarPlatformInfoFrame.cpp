@@ -1,4 +1,6 @@
+#include "Results.h"
 #include "game/logic/activity/GlobalNationWar.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
@@ -67,11 +69,14 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
     row.get("time").setTitle(over ? Localize_cns("GLOBAL_NATION_WAR_CONTENT27")
                                   : marchClock(attack.endTime - GetServerTime()));
     row.get("help_btn").setEnabled(!over && !joined);
+    row.get("help_btn").setGrey(isFull(attack));
     const int moves = calculateNeedMoveValueByType(FROM_CITY, attack.startPoint, attack.aimPoint).moveValue;
     row.get("cost").setTitle(joined || attack.aimPoint == NO_POINT ? "" : Localize_cns("NATION_MOVES_NEEDED", moves));
   }
 
+  static bool isFull(const NationMarch& attack) { return attack.helpList.size() >= size_t(NationMapRules::helpers); }
   void onClickHelpBtn(const NationMarch& attack) {
+    if (isFull(attack)) return MsgSystem::NetTipsHandler(RESULT_NATION_FULL);
     openEmbattleFrame({[uid = attack.uid](const WarOrder& order) {
       Send<C2G_GUOZHAN_ASSIST_ATTACK>({uid, marching(order)});
     }});
