@@ -70,4 +70,5 @@ tip RESULT_NATION_FULL
 grey NationWarPlatformInfoFrame/Rowan/help_btn
 press NationWarPlatformInfoFrame/Rowan/help_btn
 tip RESULT_NATION_FULL
-sent nothing
+wait 0.5
+shown NationWarEmbattaleFrame
