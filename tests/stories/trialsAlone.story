@@ -31,8 +31,9 @@ wait 1.5
 hidden BTAnimFrame
 hidden BraveTrialsMainFrame/go
 hidden BraveTrialsMainFrame/go_text
+# right on the words that say so
 text BraveTrialsMainFrame/tap BRAVE_TAP
-press BraveTrialsMainFrame/elem_btn
+tap 480 738
 wait 0.3
 press BTPlrDialogueFrame/money_btn
 sent C2G_DRAGON_QUEST_EVENT_PLAYER {"index": 1}
