@@ -30,6 +30,7 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
     for (const char* glow : {"enter_anim", "apply_anim"}) elem<AnimBox>(glow).play("guideFang");
     elem("global").setVisible(RoleSystem::chenkFunctionIsOpen("unionPVPServer"));
     addRedDot(elem("global"));
+    elem("global").child("btnTips")->setAnchor({0.75f, 0}, {0.8f, 0.2f});  // of the picture above its words
     refreshOn(UNION_WAR, BTN_TIPS_UPDATE, HERO_INFO_UPDATE);
   }
 
