@@ -8,12 +8,18 @@ wait 0.6
 shown FightMovieFrame/top
 hidden MainMenuFrame
 hidden TaskDialogue
+# the new level that the quest has brought is celebrated later: nothing lies across what they say
+server G2C_HERO_INFO {"changed": [{"name": "level", "value": "39"}]}
+wait 0.5
+hidden HeroLevelUpFrame
 shown speech/ChatBubbleFrame
 tap 300 500
 tap 300 500
 tap 300 500
 # the view goes back to the hero
 wait 1.2
+text HeroLevelUpFrame/level "Lv.39"
+wait 2.5
 shown MainMenuFrame
 hidden FightMovieFrame
 # again

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/scene/MovieSystem.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/WngMrg.h"
 
@@ -30,6 +31,6 @@ bool isPlayerBusy() {
 bool mayCelebrate() {
   constexpr const char* FIRST[] = {"ConfirmAwardFrame", "ArchedDoorFrame", "HeroLevelUpFrame", "ActivityLottoPetFrame",
                                    "ActivateButtonFrame"};
-  return !FightSystem::getInstance().isFight() && !isDialogOpen() &&
+  return !FightSystem::getInstance().isFight() && !MovieSystem::getInstance().isPlayingMovie() && !isDialogOpen() &&
          std::ranges::none_of(FIRST, [](const char* window) { return WngMrg::getInstance().isVisible(window); });
 }

@@ -4,6 +4,6 @@
 // itself rests meanwhile: it begins no battle, and pays nothing. Whoever touches nothing for two minutes only looks on.
 bool isPlayerBusy();
 
-// No battle runs, nothing stands there that the player has to read, and nothing else is celebrated: words would lie on
-// words.
+// No battle or story runs, nothing stands there that the player has to read, and nothing else is celebrated: words
+// would lie on words.
 bool mayCelebrate();
