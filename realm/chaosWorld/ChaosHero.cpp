@@ -238,7 +238,8 @@ const Beat LIVE(+[](Session& session) {
   const ChaosHero& hero = session.part<ChaosHero>();
   Seen& seen = session.kept<Seen>();
   if (const int status = statusOf(session); becomes(seen.status, status)) sendStatus(session);
-  if (becomes(seen.hour, Seen::hourOf(session)) && isFuncOpen(session, GuideFuncDefine::FIELD_FUNC_HUNDUN))
+  if (becomes(seen.hour, Seen::hourOf(session)) && isFuncOpen(session, GuideFuncDefine::FIELD_FUNC_HUNDUN) &&
+      chaosRoom(session.realm, KILL_BOSS_BROKEN_AREA, 1).bossAt <= session.realm.now())  // the device may have slept
     session.result(RESULT_CHAOS_DRAGON);
   if (!hero.area) return;
   if (hero.until <= session.realm.now() && !isFighting(session)) {

@@ -180,12 +180,33 @@ TEST_F(ChaosWorldTest, EverybodyHearsWhenTheGreatBossHasCome) {
   realm.players = {session.get()};
   realm.beat();
   now = (now / (2 * HOUR) + 1) * 2 * HOUR;
-  int told = 0;
-  for (int second = 0; second < 10; ++second, ++now) {
-    realm.beat();
-    told += refusal() == RESULT_CHAOS_DRAGON;
+  const auto timesTold = [&] {
+    int told = 0;
+    for (int second = 0; second < 10; ++second, ++now) {
+      realm.beat();
+      told += refusal() == RESULT_CHAOS_DRAGON;
+    }
+    return told;
+  };
+  EXPECT_EQ(timesTold(), 1);
+  now += 110 * MINUTE;
+  realm.beat();
+  now += 35 * MINUTE;
+  EXPECT_EQ(timesTold(), 0) << "while the device slept he has come and gone";
+}
+
+// However long nobody has looked, he stays as long as he does before the eyes of a player.
+TEST_F(ChaosWorldTest, TheGreatBossWaitsForTwentyMinutes) {
+  const auto isThere = [&] { return realm::chaosRoom(realm, KILL_BOSS_BROKEN_AREA, 1).bossAt <= now; };
+  const int64_t hour = (now / (2 * HOUR) + 1) * 2 * HOUR;
+  now = hour;
+  ASSERT_TRUE(isThere());
+  for (const int64_t days : {0, 1, 400}) {
+    now = hour + days * 24 * HOUR + 2 * HOUR + 19 * MINUTE;
+    EXPECT_TRUE(isThere()) << days;
+    now += 2 * MINUTE;
+    EXPECT_FALSE(isThere()) << days;
   }
-  EXPECT_EQ(told, 1);
 }
 
 TEST_F(ChaosWorldTest, WhoeverRobsTheInnocentIsGuiltyAndBanishedWhenHeFalls) {
