@@ -229,7 +229,8 @@ struct Seen {
   static constexpr int64_t AFTER = 2;  // seconds: what begins at the full hour, and ends soon, is told first
   explicit Seen(Session& session) : hour(hourOf(session)) {}
   static int64_t hourOf(Session& session) { return (session.realm.now() - AFTER) / GREAT_BOSS_EVERY; }
-  int people = 0, status = 0;
+  std::pair<int, int> around;  // how many are there, and by how much all gains are multiplied
+  int status = 0;
   int64_t hour;  // of the great boss
   G2C_ROBBER_REFRESH_TIME times;
 };
@@ -246,7 +247,7 @@ const Beat LIVE(+[](Session& session) {
     session.result(RESULT_CHAOS_OVER, {std::to_string(hero.kills)});
     return leaveChaos(session);
   }
-  if (becomes(seen.people, peopleAround(session))) tellChaos(session);
+  if (becomes(seen.around, std::pair(peopleAround(session), gainOf(session, session.realm.now())))) tellChaos(session);
   if (becomes(seen.times, timesOf(roomOf(session)))) session.send(seen.times);  // whoever has beaten a leader
 });
 

@@ -8,6 +8,7 @@
 #include "game/net/Map.h"
 #include "game/net/Pay.h"
 #include "game/net/Team.h"
+#include "realm/calendar/Calendar.h"
 #include "realm/chaosWorld/ChaosHero.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
@@ -207,6 +208,23 @@ TEST_F(ChaosWorldTest, TheGreatBossWaitsForTwentyMinutes) {
     now += 2 * MINUTE;
     EXPECT_FALSE(isThere()) << days;
   }
+}
+
+TEST_F(ChaosWorldTest, WhoeverIsThereSeesTheDoubleHourBeginAndEnd) {
+  realm.players = {session.get()};
+  const int64_t begins = realm::nextStart(realm, calendarRow(DOUBLE_CHAOS));
+  now = begins - MINUTE;
+  enter();
+  realm::roomOf(*session).lived = begins + 2 * HOUR;  // nobody else comes or goes
+  const auto gainAt = [&](int64_t time) {
+    now = time;
+    chaos().until = now + HOUR;
+    realm.beat();
+    return last<G2C_ROBBER_UPDATE_MSG>().multiple;
+  };
+  EXPECT_EQ(gainAt(begins - 1), 1);
+  EXPECT_EQ(gainAt(begins), 2);
+  EXPECT_EQ(gainAt(begins + HOUR), 1);
 }
 
 TEST_F(ChaosWorldTest, WhoeverRobsTheInnocentIsGuiltyAndBanishedWhenHeFalls) {
