@@ -326,6 +326,7 @@ struct SkyTowerFrame final : SlideWnd {
     restartAuto();
   }
   void endAuto() {
+    heldUp.set(false);
     autoTimer.stop();
     tower().climbs = false;
     tip("SKYTOWER_CONTENT1");
