@@ -181,10 +181,10 @@ const Answer HELP_ATTACK(+[](Session& session, const C2G_GUOZHAN_ASSIST_ATTACK& 
   NationWorld& world = nationWorld(session.realm);
   const auto open = world.massAttacks(session.realm);
   const NationWorld::March* attack = findBy(open, &NationWorld::March::uid, message.uid);
-  if (!attack || attack->endTime <= session.realm.now()) return session.result(RESULT_NATION_LATE);
-  if (attack->queues.size() >= size_t(rules::helpers)) {
-    session.send(NationView{session}.massAttacks());  // somebody else was faster
-    return session.result(RESULT_NATION_FULL);
+  const bool isOver = !attack || attack->endTime <= session.realm.now();
+  if (isOver || attack->queues.size() >= size_t(rules::helpers)) {
+    session.send(NationView{session}.massAttacks());  // the player's list is an older one
+    return session.result(isOver ? RESULT_NATION_LATE : RESULT_NATION_FULL);
   }
   if (findBy(attack->queues, &WarQueue::id, heroId(session))) return;
   if (world.holderOf(session.realm, attack->aim).id == heroId(session)) return session.result(RESULT_NATION_NOT_NOW);
