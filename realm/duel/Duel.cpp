@@ -7,6 +7,7 @@
 
 #include "engine/core/Format.h"
 #include "realm/ByBeat.h"
+#include "realm/Changed.h"
 #include "realm/Texts.h"
 #include "realm/chat/Chat.h"
 #include "realm/fight/Fight.h"
@@ -228,9 +229,7 @@ class Duel {
                                                   .queueList = opponent_.lineup};
     const G2C_CHANNEL_FIGHT_INFO info{
         {.myInfo = side(), .otherInfo = his, .statusTime = session_.realm.now() + phaseEnd_ - now()}};
-    engine::NetPackWriter news;
-    writeField(news, info);
-    if (becomes(told_, news.body())) session_.send(info);
+    sendChanged(session_, told_, info);
   }
 
   LegionPkSide side() const {

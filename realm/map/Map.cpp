@@ -2,6 +2,7 @@
 
 #include "game/net/Login.h"
 #include "realm/ByBeat.h"
+#include "realm/Changed.h"
 #include "realm/fight/Fight.h"
 #include "realm/friend/Friends.h"
 #include "realm/lineup/Lineups.h"
@@ -232,9 +233,7 @@ void renewPeople(Session& session) {
   G2C_MAP_PEOPLE map;
   for (const MapLife::Entry& life : MapLife::all())
     if (life.isOn(mapOf(session))) life.people(session, map.people);
-  engine::NetPackWriter now;
-  writeField(now, map);
-  if (becomes(session.kept<Place>().seen, now.body())) session.send(map);
+  sendChanged(session, session.kept<Place>().seen, map);
 }
 
 }  // namespace realm

@@ -1,5 +1,6 @@
 // What the heroes on the map of the nation war order.
 
+#include "realm/Changed.h"
 #include "realm/deal/NpcShop.h"
 #include "realm/item/Bag.h"
 #include "realm/legion/LegionHall.h"
@@ -30,9 +31,7 @@ class Watch {
 
   template <class M>
   void tell(const M& message) {
-    engine::NetPackWriter writer;
-    writeField(writer, message);
-    if (becomes(told_[messageIdOf<M>], writer.body())) session.send(message);
+    sendChanged(session, told_[messageIdOf<M>], message);
   }
   void tellChanges() {
     const NationView view{session};

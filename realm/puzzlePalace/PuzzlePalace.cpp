@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <optional>
 
+#include "realm/Changed.h"
 #include "realm/Corrected.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/item/Prizes.h"
@@ -215,10 +216,7 @@ std::vector<MapPerson> around(Session& session) {
 }
 
 void tellWhatChanged(Session& session) {
-  const G2C_PUZZLE_PALACE_PEOPLE all{around(session)};
-  engine::NetPackWriter now;
-  writeField(now, all);
-  if (becomes(session.kept<Visit>().seen, now.body())) session.send(all);
+  sendChanged(session, session.kept<Visit>().seen, G2C_PUZZLE_PALACE_PEOPLE{around(session)});
 }
 void tellPeople(Session& session) {
   session.kept<Visit>().seen.clear();

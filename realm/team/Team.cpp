@@ -5,6 +5,7 @@
 
 #include "game/net/Map.h"
 #include "realm/ByBeat.h"
+#include "realm/Changed.h"
 #include "realm/bonds/Marriages.h"
 #include "realm/fight/Fight.h"
 #include "realm/lineup/Lineups.h"
@@ -90,13 +91,8 @@ void renewTeam(Session& session) {
       lineup.defence = teamLineup(session, activity->queue);
     }
   }
-  const auto tell = [&session](const auto& news, std::string& told) {
-    engine::NetPackWriter writer;
-    writeField(writer, news);
-    if (becomes(told, writer.body())) session.send(news);
-  };
-  tell(lineup, session.kept<Told>().lineup);  // the team may begin as soon as it is told of
-  tell(message, session.kept<Told>().team);
+  sendChanged(session, session.kept<Told>().lineup, lineup);  // the team may begin as soon as it is told of
+  sendChanged(session, session.kept<Told>().team, message);
 }
 void sendTeam(Session& session) {
   session.kept<Told>().team.clear();
@@ -238,9 +234,9 @@ const Answer READY(+[](Session& session, const C2G_TEAM_QUEUE& message) {
   Team* team = teamOf(session);
   if (!team || leadsTeam(session)) return;
   const TeamActivity* activity = activityOf(*team);
-  session.kept<Next>().staysReady = message.op == ConfigTeamQueue::READY;
-  if (message.op == ConfigTeamQueue::STAYS) return activity ? stayBehind(session) : void();
   const bool isReady = message.op == ConfigTeamQueue::READY;
+  session.kept<Next>().staysReady = isReady;
+  if (message.op == ConfigTeamQueue::STAYS) return activity ? stayBehind(session) : void();
   if (isReady && !activity) return session.result(RESULT_TEAM_NO_PLAN);
   if (isReady && !mayCome(session, *activity)) return;
   // No member stops the captain again and again: one who was left behind twice stays there after taking READY back.
