@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/ActivityState.h"
 #include "game/logic/activity/Stay.h"
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/fight/FightSystem.h"
@@ -95,7 +96,7 @@ int64_t AllianceWar::nextStage() const {
   const int64_t hour = now - secondOf(clock) % UnionWarPlan::HOUR;
   if (getStatus() == opUnionConfig::STAGE_APPLY_END) {
     const CalendarRow& row = calendarRow(opUnionConfig::calendar);
-    return row.isHeld(clock) ? now - row.since(clock) : now + row.until(clock);
+    return now + (row.isHeld(clock) ? -row.since(clock) : secondsUntil(row));
   }
   return getStatus() == opUnionConfig::STAGE_ONE           ? hour + UnionWarPlan::HOUR
          : getStatus() == opUnionConfig::STAGE_TWO_PREPARE ? hour + 5 * 60
