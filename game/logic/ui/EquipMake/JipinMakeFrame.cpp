@@ -90,7 +90,7 @@ class MakeListWnd : public SlideWnd {
                      button("make_btn", "anNiu7_default", {458, 20, 130, 70}).says("FORGE"),
                  },
                  {&MakeListWnd::fillRow, this});
-    rows_.on("bg", {[](const ForgeRecipe&) { GameSound::playEffect("effect_btnClick"); }});
+    rows_.on("bg", {[](const ForgeRecipe&) { GameSound::playEffect("effect_btnClick"); }}, MOUSE_DOWN);
     rows_.on("make_btn", {[this](const ForgeRecipe& recipe) { showEquipmakehintFrame(recipe, pet_); }, this});
     refreshOn(ITEM_UPDATE, ITEM_GAIN);
     beginsAnew = true;
