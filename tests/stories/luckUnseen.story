@@ -27,9 +27,13 @@ fought
 wait 1
 shown EquipLottoShowEquipTipsFrame
 
-# So does a battle tell it that comes between a box or an egg and what was in it.
+# So does a battle tell it that comes between a box or an egg and what was in it, and what a pet leaves that the hero
+# has already.
 time 259200
 wait 1
+open ActivityLottoFrame
+wait 0.5
+server G2C_ACTIVITY_WELFARE_LOTTERY {"lotteryType": 1, "ActivityLottoTable": [{"entry": 140}]}
 open AppiontLotteryFrame
 wait 0.5
 server G2C_LUCKY_CANDY_LOTTERY {"prize": {"entry": 40001, "count": 2}}
@@ -37,6 +41,7 @@ wait 0.3
 fight 1001
 wait 0.3
 tip "Stamina potion x2"
+tip RESULT_PET_SOUL "Opal Serpent"
 fought
 wait 1
 

@@ -99,6 +99,10 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     PetSystem::getInstance().config(won.entry) ? showDrawnPet(won.entry) : showActivityLottoShowTipsFrame(won);
     if (wasOwned) tellSoul(won);
   }
+  void tellUnseen() override {
+    PaidBoardWnd::tellUnseen();
+    if (wasOwned) tellSoul(won);
+  }
 
   // Asked as the draw comes in: the cheer for a pet does not tell that the hero had it already, and when the light
   // stands still he has it anyway.

@@ -53,7 +53,7 @@ void PrizeBoardWnd::lockWhileSpinning() {
 }
 
 void PrizeBoardWnd::onShow() {
-  if (isSpinning() || glow_.isLive()) tellWon(won);  // the light has run on, and nobody has seen where
+  if (isSpinning() || glow_.isLive()) tellUnseen();  // the light has run on, and nobody has seen where
   rest();
   BaseWnd::onShow();
   zoom_->runShowAction();
@@ -63,11 +63,13 @@ void PrizeBoardWnd::onHide() {
   zoom_->stop();
   const bool isGlowing = glow_.isLive();
   if (board_.unseen == Unseen::Abandons || (board_.unseen == Unseen::EndsGlow && !isGlowing)) {
-    if (isSpinning() || isGlowing) tellWon(won);
+    if (isSpinning() || isGlowing) tellUnseen();
     rest();
   }
   BaseWnd::onHide();
 }
+
+void PrizeBoardWnd::tellUnseen() { tellWon(won); }
 
 void PrizeBoardWnd::closeWnd() {  // by the key back, too
   if (!board_.locksReturn || !elem("maskLayer").isVisible()) BaseWnd::closeWnd();
