@@ -29,8 +29,8 @@ class VersionService {
 
   static constexpr int PORT = 4700;  // and the realm's is next: friends and firewalls know them
   static constexpr auto REQUEST = "version?platform=pc";
-  // Of the version request, where people name the place alone: "192.168.1.20", with a port or without. Empty: it is no
-  // address.
+  // The address of the version request for a place as people name it: "192.168.1.20" is enough, with a port or without.
+  // Empty when that is no address.
   static std::string addressAt(std::string place);
   std::string address(const std::string& path = REQUEST) const;  // of the version request, or another
   void publish(Published published);

@@ -24,7 +24,7 @@ void tell(Session& session, const std::string& type) {
   session.send(message);
 }
 
-// Of his own prizes he hears as soon as one waits: a red dot may tell of it.
+// The prizes that wait, by type, as the client knows them, and the minute of the last look.
 struct Told {
   explicit Told(Session&) {}
   int64_t minute = 0;

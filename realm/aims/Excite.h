@@ -9,7 +9,8 @@ namespace realm {
 // A kind of prizes for something reached.
 struct ExciteKind {
   std::vector<ExciteState> (*states)(Session& session);
-  std::vector<Prize> (*take)(Session& session, int index) = nullptr;  // one that the player can have now
+  // Hands out a prize that waits for the player. The first of the server gets his at once: nothing waits there.
+  std::vector<Prize> (*take)(Session& session, int index) = nullptr;
 };
 // Who was the first of the server to reach something. His number counts: whoever takes his name later is another one.
 struct ServerFirst {
@@ -18,7 +19,7 @@ struct ServerFirst {
 };
 std::string nameOf(Realm& realm, const ServerFirst& first);  // as he is called now
 inline ExciteState firstState(int index, const ServerFirst& first) { return {index, IS_GET, first.name, first.id}; }
-// How one of them stands with a player who has claimed those, and who may have reached this one.
+// The state of the prize `index` for a player who has claimed the prizes in `claimed`.
 inline ExciteState ownState(const std::vector<int32_t>& claimed, int index, bool isReached) {
   return {index, contains(claimed, index) ? IS_GET : isReached ? CAN_GET : CANNOT_GET};
 }
@@ -26,7 +27,7 @@ inline ExciteState ownState(const std::vector<int32_t>& claimed, int index, bool
 struct RegisterExcite {
   RegisterExcite(std::string type, ExciteKind kind);
 };
-void tellWhatWaits(Session& session);                 // of his own prizes, as soon as another one does
-void tellAll(Realm& realm, const std::string& type);  // that somebody was the first
+void tellWhatWaits(Session& session);  // the client needs it for a red dot: sent when other prizes wait than before
+void tellAll(Realm& realm, const std::string& type);  // for prizes of which everybody sees who was the first
 
 }  // namespace realm

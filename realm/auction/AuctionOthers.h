@@ -4,8 +4,9 @@
 
 namespace realm {
 
-void letOthersTrade(Realm& realm);                                       // the residents, since somebody looked last
-int32_t& paidByOthers(Realm& realm, const Trader& seller, int64_t now);  // to a player, on that day
-int othersStillPay(Realm& realm, const Trader& seller, int64_t now);     // likewise, beyond what they have bid
+// The others are those who live here. On one day they pay only so much to one player.
+void letOthersTrade(Realm& realm);                                       // makes up for the time since the last look
+int32_t& paidByOthers(Realm& realm, const Trader& seller, int64_t now);  // diamonds that the seller has had from them
+int othersStillPay(Realm& realm, const Trader& seller, int64_t now);     // what is left, less their bids under way
 
 }  // namespace realm

@@ -47,7 +47,7 @@ void enter(Session& session, BossEvent which) {
   sendState(session, which);
 }
 
-// When there is somebody whom he may fight, rested or not.
+// The next time at which an enemy is there for him, whether he is rested by then or not.
 int64_t nextFoeAt(Session& session, BossEvent which) {
   const BossCourse& event = eventOf(session.realm, which);
   const Striker& self = joined(session, which);

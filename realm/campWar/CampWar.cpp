@@ -26,7 +26,7 @@ struct Soldier {
   FIELDS(war)
 };
 
-// While he is there.
+// A hero's stay in the camp. Each one begins anew.
 struct Camp {
   explicit Camp(Session&) {}
   int64_t matchAt = 0, opponent = 0;  // 0: he does not wait for a match

@@ -110,7 +110,7 @@ int costOf(Session& session, const CampaignStage& stage, int sweeps) {
   return sweeps ? sweepStamina(stage.consume, sweeps, isWorkWeek(session, SWEEP_WEEK)) : stage.consume;
 }
 
-// Each opens with the one before it in the table.
+// A stage opens as soon as the one before it in the table is won.
 bool isOpen(const Lineups& lineups, int id) {
   const auto stage = campaignStages().find(id);
   if (stage == campaignStages().end()) return false;

@@ -25,7 +25,7 @@ int64_t timeLeft(Session& session, const ExciteGoal& goal) {
 
 const Welcome GREET(&sendGoal);
 
-// When the time for one has run out, the next one is told of.
+// A goal whose time has run out gives way to the next one.
 struct Told {
   explicit Told(Session&) {}
   int64_t end = 0;  // 0: none runs

@@ -30,7 +30,7 @@ struct Robber {
 struct Chaos {
   explicit Chaos(Session& session) : awakeAt(session.realm.seconds()), busyAt(awakeAt) {}
   std::vector<Robber> robbers;
-  int area = 0;                  // theirs
+  int area = 0;                  // where the robbers are
   int64_t nextRobbery = 0;       // of the hero, at the earliest
   std::optional<bool> alone;     // as his player knows it
   int64_t awakeAt;               // when he has come or fought last, by Realm::seconds

@@ -172,7 +172,7 @@ const Beat LIVE(+[](Session& session) {
   chatter(session.realm);
 });
 
-// To one player or a group. False, and he knows why, when nobody gets to read it.
+// Writes to one player or to a group. False when nobody will read it; then the hero has been told why.
 bool talk(Session& session, const C2G_CHANNEL_SEND& message) {
   const bool isAlone = message.channel == CHAT;
   const auto reader = isAlone ? personOf(session.realm, message.name) : std::nullopt;

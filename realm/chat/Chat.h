@@ -5,7 +5,7 @@
 
 namespace realm {
 
-// What the hero says in a channel, not said yet.
+// Makes a line of the hero's words; nobody hears it before say().
 ChatLine lineOf(Session& session, int channel, std::string data);
 ChatLine lineOf(const Person& speaker, int channel, std::string data);
 // The pets and items in the hero's words are for all to see from now on.

@@ -74,7 +74,7 @@ struct OwnGroups {
 
 std::vector<Group>& groups(Realm& realm) { return realm.common().part<Groups>().all; }
 
-// One that the hero is in.
+// Nothing for a group that the hero is not in.
 Group* groupOf(Session& session, int id) {
   Group* group = findBy(groups(session.realm), &Group::id, id);
   return group && group->member(heroId(session)) ? group : nullptr;

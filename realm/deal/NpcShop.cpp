@@ -77,7 +77,7 @@ void buy(Session& session, int sellId, int64_t id, int number) {
   bag.put(row->itemEntry, number);
   sendItems(session);
   session.send(G2C_ITEM_GAIN{row->itemEntry, number});
-  purse->tell(session);  // a shop that hears of its points waits for no goods any more
+  purse->tell(session);  // last: some shops take new points for the end of the purchase
 }
 const Answer BUY(+[](Session& session, const C2G_NPC_ITEM_BUY& message) {
   buy(session, message.sellId, message.Id, message.count);

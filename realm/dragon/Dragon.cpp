@@ -152,7 +152,7 @@ bool feed(Session& session, const std::string& name) {
   return true;
 }
 
-// As far as the items go, or to the next level.
+// Feeds a soul until it has a new level or the items are used up.
 void feedOn(Session& session, const std::string& name) {
   const DragonPearl* soul = tables().soul(name);
   const DragonSoul* own = findBy(session.part<HolyDragon>().souls, &DragonSoul::soul, name);

@@ -30,7 +30,7 @@ constexpr int64_t GRACE = 2;         // the client tells its player when the tim
 
 const ByBeat<G2C_CHANNEL_FIGHT_INFO> ROOM;
 
-// With a link to the replay.
+// The line that tells all of a duel's end, with a link to the replay.
 std::string newsOf(const std::string& winner, const std::string& loser, int64_t video) {
   constexpr int REPLAY_LINK = 6;
   return realmText("duelResult", {winner, loser}) +
@@ -157,7 +157,7 @@ class Duel {
     return other && other->kept<Duel>().phase_ == Phase::Called &&
            other->part<Hero>().faction == session_.part<Hero>().faction;
   }
-  // Whose challenges he can take up. The one before his eyes may be over.
+  // Tells the client which challenges can still be taken up: `another` has just come, and older ones may be over.
   void tellStanding(int64_t another = 0) {
     std::vector<int64_t> standing = standing_;
     if (another && !contains(standing, another)) standing.push_back(another);

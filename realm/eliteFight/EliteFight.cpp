@@ -248,7 +248,7 @@ const LeavesLegion LEFT(+[](Session& session, const Legion& legion) {
   }
 });
 
-// Those of them that the hero owns, each once.
+// A client may name any pets: only those that the hero owns count, and each of them once.
 std::vector<int32_t> owned(Session& session, const std::vector<int32_t>& pets, size_t most) {
   std::vector<int32_t> own;
   for (const int32_t pet : pets)

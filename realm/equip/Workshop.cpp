@@ -22,7 +22,7 @@ struct WorkCounts {
   FIELDS(counts, since)
 };
 
-// Those of this week: each one counts from 0.
+// Every week of the workshop counts from 0.
 WorkCounts& workCounts(Session& session) {
   WorkCounts& known = session.part<WorkCounts>();
   const auto activities = activitiesOf(session);

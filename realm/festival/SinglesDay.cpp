@@ -149,7 +149,7 @@ std::vector<G2C_FESTIVAL_SINGLEDAY_RANK::Row> suitors(const Realm& realm, const 
   return rows;
 }
 
-// And the other players.
+// Adds the players, also those who are not there, to the residents' places.
 void addPlayers(Realm& realm, const FestivalTime& time, std::vector<G2C_FESTIVAL_SINGLEDAY_RANK::Row>& rows) {
   for (auto& [name, account] : realm.accounts()) {
     if (!account.has(Loves::NAME) || account.part<Loves>().year != time.year || !account.part<Loves>().all()) continue;

@@ -45,7 +45,7 @@ const Answer SET(+[](Session& session, const C2G_EQUIP_SET_STONE& message) {
   if (doWork(session, message.equipId, cost, set) && old) gain(session, old, 1);
 });
 
-// All of those in the wanted sockets, or none.
+// Takes the gems out of the wanted sockets: all for their price, or none.
 void takeOut(Session& session, int64_t id, const std::function<bool(int socket)>& wanted) {
   const ItemRecord* piece = legendPiece(session, id);
   if (!piece) return;

@@ -72,7 +72,7 @@ struct Pages {
   std::vector<Known> known;
   FIELDS(known)
 
-  // Of strangers, only those on whose pages somebody has left something last.
+  // Strangers are without number: only the pages on which something was left last are kept.
   Page& keep(Known page) {
     const auto isOfStranger = [](const Known& one) { return isStranger(one.id); };
     size_t strangers = size_t(std::ranges::count_if(known, isOfStranger)) + isOfStranger(page);
@@ -160,7 +160,7 @@ void tellOfVisit(Realm& realm, int64_t owner, const std::string& visitor) {
   tellCounted(realm, owner, RESULT_HOME_VISIT, RESULT_HOME_VISITS, visitor);
 }
 
-// To the hero, to its owner, and to whoever looks at it.
+// Sends a page that has changed to the hero, to its owner, and to everybody who has it open.
 void tellOfPage(Session& session, int64_t id) {
   if (id != heroId(session)) tellOfVisit(session.realm, id, session.part<Hero>().name);
   for (Session* player : session.realm.players)

@@ -20,7 +20,7 @@ void sortByScore(std::vector<WarScore>& scores);  // the best first
 // Both lists the best first. At a tie the side with the better fighters gets one more point: the draw decides no war.
 bool hasBetter(const std::vector<WarScore>& one, const std::vector<WarScore>& other);
 
-// What those of a legion had earned when a battle ended: each day others are there.
+// What the warriors of a legion had earned when a battle ended. Others may fight on the next day, so it is kept.
 struct LegionScores {
   int32_t legion = 0;
   std::vector<WarScore> scores;

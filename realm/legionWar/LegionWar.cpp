@@ -126,7 +126,7 @@ LegionWar::Fighter& LegionWar::fighter(const std::string& account, const WarScor
   return fighters.emplace_back(Fighter{.score = who, .account = account, .legion = legion});
 }
 
-// In this battle and those before it, in which others may have fought.
+// Everybody's points from this battle and those before it, in which others may have fought.
 std::vector<WarScore> LegionWar::sumsOf(Realm& realm, int legion) const {
   std::vector<WarScore> sums = residentScores(realm, legion);
   const LegionScores* before = findBy(earned, &LegionScores::legion, legion);

@@ -21,10 +21,10 @@ struct LuckTerms {
 };
 
 std::optional<LuckRun> luckRun(Session& session, std::string_view game);  // without terms; nothing while it is off
-// Its rules, when the player may play now; otherwise he is told why not.
+// The rules of a game. Nothing when the player may not play now; then he has been told why.
 const LuckGame* mayPlay(Session& session, std::string_view game);
 const LuckGame* mayDraw(Session& session, std::string_view game);      // the same, and its board has prizes
-int freeDraws(Session& session, const LuckGame& game);                 // that are left today
+int freeDraws(Session& session, const LuckGame& game);                 // how many are left today
 bool payDraws(Session& session, const LuckGame& game, int draws = 1);  // the free ones first; false: he is told
 
 std::vector<Prize> drawFrom(Session& session, std::string_view board, int draws = 1);

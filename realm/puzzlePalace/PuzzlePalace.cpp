@@ -233,7 +233,7 @@ void findSkill(Session& session) {
   session.result(RESULT_PALACE_FOUND, {found.name});
 }
 
-// To another floor, or to the same one.
+// Moves the hero up or down. He may end where he was, and is told that, too.
 void move(Session& session, int by) {
   Climb& climb = session.part<Climb>();
   if (by < 0 && has(session, PALACE_CLOAK_BUFF)) by = 0;

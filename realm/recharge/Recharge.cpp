@@ -48,7 +48,7 @@ struct Offers {
   std::string packs;  // the run of the packs whose purchases are counted
   FIELDS(reached, packs)
 };
-// Of all players, day by day: each run counts its own.
+// What all players have bought, day by day, so that each run of an offer can count its own days.
 struct Purchases {
   static constexpr auto NAME = "purchases";
   static constexpr size_t KEPT = 400;  // days with purchases: also for whoever comes back long after a run
@@ -79,7 +79,7 @@ struct Opened {
 
 int64_t endOf(const Reached& run) { return midnightOf(dayBegunAt(run.etime)); }
 
-// By all players in a run, up to now: those who live here buy, too.
+// How often all players have bought in a run, up to now. Those who live here buy, too.
 int32_t purchasesIn(Realm& realm, int64_t stime, int64_t etime) {
   return realm.common().part<Purchases>().between(dayBegunAt(stime), dayBegunAt(etime)) +
          int32_t((std::min(realm.now(), etime) - stime) / OTHERS_PAUSE);

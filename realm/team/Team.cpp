@@ -53,7 +53,7 @@ bool mayCome(Session& player, const TeamActivity& activity) {
   return !refusal;
 }
 
-// Before each fight. Elsewhere members come at any time, and fight from then on.
+// Whether the captain waits for the members before each fight. Elsewhere they come at any time, and fight from then on.
 bool gathersAnew(const TeamActivity& activity) {
   return !activity.room->holds && activity.gathers != Gathering::NOWHERE;
 }
@@ -70,7 +70,7 @@ bool isThere(Session& player, const TeamActivity& activity) {
 
 const ByBeat<G2C_TEAM, G2C_TEAM_COMBAT_QUEUE> TEAM;
 
-// When the team is not as the client knows it: a member may have a new level, face or lineup.
+// Sends the team when it is not as the client knows it: a member may have a new level, face or lineup.
 void renewTeam(Session& session) {
   G2C_TEAM message;
   G2C_TEAM_COMBAT_QUEUE lineup;
@@ -187,7 +187,7 @@ void follow(Session& captain, const TeamActivity& activity, Session& player) {
   afterFight(player).push_back([state = activity.state](Session& session) { stayReady(session, state); });
 }
 
-// Then each member is asked to come, and again when the captain insists. Who cannot come is asked later.
+// Asks each member to come, and once more when the captain insists. Whoever cannot come yet is asked later.
 void gather(Session& captain, bool insists = false) {
   constexpr int64_t A_MOMENT = 5;  // seconds
   Team* team = leadsTeam(captain) ? teamOf(captain) : nullptr;

@@ -139,7 +139,8 @@ FightResult settleUnionWarFight(Session& session, const BattleRecord& fought, in
   return leagueResult(fought, points, 0);
 }
 
-// Whom he finds in his own. Those who live here stand in all parts, and heroes come for them from everywhere.
+// The people of a side in the hero's part of the map. Those who live here stand in all parts, and heroes come for them
+// from everywhere.
 Battlefield::Side partOf(Session& session, const UnionSide& side) {
   const Here& own = session.kept<Here>();
   UnionWar& war = unionWarOf(session, own.global);

@@ -28,7 +28,7 @@ struct UnionSoldier {
   FIELDS(supplied, round, used, helps)
 };
 
-// Those that still work.
+// The tools that still help the hero: what is over is dropped first.
 const std::vector<UnionSoldier::Help>& helpsOf(Session& session) {
   auto& helps = session.part<UnionSoldier>().helps;
   std::erase_if(helps, [now = session.realm.now()](const UnionSoldier::Help& help) { return help.end <= now; });

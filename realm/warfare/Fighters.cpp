@@ -180,7 +180,7 @@ FightResult settleWarfareFight(Session& session, const BattleRecord& record, War
   return result;
 }
 
-// Those of a side who are there.
+// The players of a side who have come to the tournament.
 std::vector<Session*> watchersOf(Realm& realm, WarfareKind kind, int64_t side) {
   std::vector<Session*> there;
   const auto* entry = tournamentOf(realm, kind).entryOf(side);

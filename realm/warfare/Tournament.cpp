@@ -22,7 +22,7 @@ namespace {
 
 using op = ConfigWuDou;
 
-// Nobody could tell them apart in a list.
+// Whether two of the team that begins at this number share a name: nobody could tell them apart in a list.
 bool hasNamesakes(int first) {
   const std::string names[] = {stranger(first).roleName, stranger(first + 1).roleName, stranger(first + 2).roleName};
   return names[0] == names[1] || names[0] == names[2] || names[1] == names[2];
@@ -35,7 +35,7 @@ std::vector<int64_t> strangersFor(WarfareKind kind, int64_t start, size_t count)
   constexpr int TEAMS = 300'000, TEAMS_OF_VETERANS = (LAST_VETERAN - VETERANS) / 3;
   std::mt19937 dice(uint32_t(start / 60) + uint32_t(kind));
   std::vector<int64_t> sides;
-  std::set<std::string> names;  // each once, for the same reason
+  std::set<std::string> names;  // no two sides share one, either
   while (sides.size() < count) {
     const int number = sides.size() % 16 ? int(dice() % TEAMS) * 3 : VETERANS + int(dice() % TEAMS_OF_VETERANS) * 3;
     const Person person = stranger(number);

@@ -99,9 +99,9 @@ class Tournament {
   void heal(Realm& realm);                                              // and whoever stood in for the fallen leaves
   void decide(Realm& realm, Match& match, const BattleRecord& record);  // the first stands at its left
   void noteForces(Realm& realm);
-  Person neighbours(Realm& realm, int64_t side) const;  // as one, who live here
-  int crowd(Realm& realm, int64_t side) const;          // who live here and bet on it
-  WarfareState game() const;                            // that is played next
+  Person neighbours(Realm& realm, int64_t side) const;  // a side of residents, as one person with the pets of all
+  int crowd(Realm& realm, int64_t side) const;          // how many residents bet on that side
+  WarfareState game() const;                            // the next one to be played
 
   WarfareKind kind;
   int64_t start = 0;
