@@ -9,7 +9,7 @@
 #include "launch/framework/Fields.h"
 
 enum HorseStage : int { STAGE_APPLY = 1, STAGE_STAKE, STAGE_RUN };
-// Of the run: the riders get ready, ride, and ride on behind the winner, or until their time is up.
+// The steps of STAGE_RUN: the riders get ready, ride, and ride on behind the winner, or until their time is up.
 enum HorseStep : int { HORSE_PREPARE = 1, HORSE_START, HORSE_GET_CHAMPION, HORSE_TIME_ALMOST_GONE };
 
 struct opHorseRun {

@@ -16,7 +16,7 @@ struct opLadder {
 };
 inline constexpr int LADDER_SHOP = 27;
 
-// From how many points on, the lowest first.
+// How many points each grade needs, the lowest first.
 inline constexpr int LADDER_GRADES[] = {0, 1050, 1150, 1300, 1500, 1750};
 constexpr int ladderGrade(int points) {  // from 1 on
   int grade = 1;

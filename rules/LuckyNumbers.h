@@ -33,7 +33,7 @@ inline bool isRight(const LotteryNumbers& mine, const LotteryNumbers& drawn, siz
   return place + 1 == drawn.size() ? mine.back() == number
                                    : std::find(mine.begin(), mine.end() - 1, number) != mine.end() - 1;
 }
-// From 1, the best; 0: none.
+// The tier that a ticket has won: 1 is the best; 0: none.
 inline int lotteryTier(const LotteryNumbers& mine, const LotteryNumbers& drawn) {
   int right = 0;
   for (size_t place = 0; place + 1 < drawn.size(); ++place) right += isRight(mine, drawn, place);

@@ -50,7 +50,7 @@ struct GemExpConfig {
   }
 };
 
-// So much energy saves the material of a try that fails, and never costs more than that.
+// The energy that gives back the material of a try that failed. It never costs more than that material.
 constexpr int energyOfATry(int room) {
   constexpr int BY_ROOM[opMagicStoneConfig::rooms] = {2, 9, 30, 30};
   return BY_ROOM[room - FIRST_MAGIC_STONE];

@@ -16,7 +16,7 @@ Pace paceOf(const SkillTemplate& skill, bool byLeader) {
 }
 constexpr int BETWEEN_BLOWS = 160, MOST_HITS = 20;
 
-// Those who strike many strike each less.
+// Percent of a whole blow: whoever strikes many strikes each of them less.
 int shareOf(Reach scope) {
   switch (scope) {
     case Reach::Row: return 68;
@@ -143,8 +143,8 @@ int Battle::tactic(fightSide which, FormationType formation) const {
   return own.formation && own.formation->type == formation ? 2 * own.leader->formationLevel : 0;
 }
 
-// By all that makes a blow stronger or weaker, each in per cent of what it is without that: so "a fifth less" is a
-// fifth, however tired everybody is.
+// The damage with all that makes a blow stronger or weaker. Each raises what the others have left, so that "a fifth
+// less" is a fifth, however tired everybody is.
 int64_t Battle::raised(int64_t damage, const Blow& blow, const Fighter& target) const {
   constexpr int MOST_TAKEN = 90;
   const Side &own = sides_[blow.side - 1], &others = sides_[otherSide(blow.side) - 1];

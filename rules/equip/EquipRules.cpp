@@ -207,7 +207,7 @@ std::vector<int> EquipRules::wordAttributes(int entry, int slot) const {
   return slots ? entryOr(*slots, slot - 1, std::vector<int>()) : std::vector<int>();
 }
 
-// One more for each grade, three at most.
+// How many words a legendary piece bears: one more for each grade, three at most.
 int EquipRules::wordCount(int entry) const {
   constexpr int MOST = 3;
   const LegendGear* gear = legend(entry);

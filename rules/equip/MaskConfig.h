@@ -21,5 +21,5 @@ inline constexpr int MASK_FORGE_LEVEL = 70, MASK_FUSE_LEVEL = 80;  // of the mas
 inline constexpr int MASK_WATER = 40056, MASK_CLAY = 40705, FUSED_MASK = 300024;
 inline constexpr int MASK_FUSE_STAGE = 4;  // from this one on; those above it need no second mask
 
-// In clay. `stage` is that of the mask chosen last.
+// How much clay fusing costs. `stage` is that of the mask chosen last.
 constexpr int maskFusePrice(size_t masks, int stage) { return masks == 1 && stage == MASK_FUSE_STAGE + 1 ? 1 : 10; }
