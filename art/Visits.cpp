@@ -3,7 +3,7 @@
 namespace art {
 namespace {
 
-// How much of a day is still missing shows in the colours of ashes.
+// A grey flower and a grey egg lie beneath the gauges: the part that the day still lacks.
 constexpr Colour ASH{196, 196, 196, 255}, DARK_ASH{138, 138, 138, 255};
 
 void flowerOf(const Sketch& s, Colour stem, Fill petals, Colour heart) {

@@ -17,7 +17,7 @@ class CampWar : public Activity<CampWar> {
   void setServerOpen(bool open) { info_.open = open; }
   int getTimeToStart() const;  // by the calendar; 0 while it runs
 
-  // Of the war that the hero takes part in.
+  // --- the war that the hero takes part in
   const G2C_ZHENXING_UPDATE& getDetail() const { return detail_; }
   const std::vector<CampWarRecord>& getRecordList() const { return records_; }  // the oldest first
   const std::vector<int32_t>& getBlackPetList() const { return detail_.blackPetList; }

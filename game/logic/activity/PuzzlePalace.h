@@ -12,12 +12,12 @@ inline constexpr Event<NoArgs> PUZZLE_PALACE_UPDATE{"PUZZLE_PALACE_UPDATE"},
 
 // The palace of riddles as the server has last told of it.
 struct PuzzlePalace : Activity<PuzzlePalace> {
-  // Before the gates.
+  // --- before the gates
   static void requestStart();  // asks for the record
   const G2C_PUZZLE_PALACE_RECORD* getBestRecord() const { return record.name.empty() ? nullptr : &record; }
   static void sendMsgToStart();
 
-  // Inside.
+  // --- inside
   static bool isStart();
   const G2C_PUZZLE_PALACE& getActivityData() const { return data; }
   int64_t timeLeft() const;  // of the stage; below zero when it has passed

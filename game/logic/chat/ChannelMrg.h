@@ -17,7 +17,7 @@ struct ChatRecvChannelMsgEvent {
 inline constexpr Event<ChatRecvChannelMsgEvent> CHAT_RECV_CHANNEL_MSG{"CHAT_RECV_CHANNEL_MSG"},
     CHAT_RECV_CHANNEL_MSG_EX{"CHAT_RECV_CHANNEL_MSG_EX"};
 
-// Its lines have gone, and others may stand in their place.
+// The lines of a channel have gone, and others may stand in their place.
 struct ChannelRenewed {
   int channel = NO_CHANNEL;
 };

@@ -8,7 +8,7 @@
 
 bool isHeardIn(int64_t channel);  // whether anybody listens to the hero there: his team's channel while he has a team
 
-// To the channel that the player chose when he began to speak; he is told when it is gone.
+// Sends what was spoken to the channel chosen when it began. The player is told when that channel is gone.
 void sendChannelVoice(int64_t channel, const VoiceRecord& record);
 
 // What stands for a voice message in a row of chat: an icon, and the length behind as many blanks. Both are links that

@@ -59,7 +59,7 @@ void onHeroInfo(const G2C_HERO_INFO& info) {
 }
 ON_SERVER_MESSAGE(G2C_HERO_INFO, onHeroInfo);
 
-// Who plays, for friends and pages of the platform.
+// Tells the platform who plays, for its friends and pages.
 void tellPlatform(const char* what) {
   SdkHelper::getInstance().callSdk(
       what, SdkHelper::formatSdkArgs({{"roleId", GetHeroProperty(HERO_ID)},

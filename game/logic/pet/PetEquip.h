@@ -22,14 +22,15 @@ using BetterEquips = std::array<BetterEquip, PET_SLOTS.size()>;  // without an i
 
 BetterEquips checkEquipment(const PetRecord& pet);         // slot by slot: a higher star, and no lower score
 std::vector<int64_t> bestEquipment(const PetRecord& pet);  // what to put on at once, within the gems' limit
-// Of such gear, what those who fight could wear, now or later, and what its owner has made stronger.
+// The pieces among `gear` that nobody should sell unawares: the pets who fight could wear them, now or later, or their
+// owner has made them stronger.
 std::set<int64_t> worthKeeping(const std::vector<Item*>& gear);
 
-// When several pets are given their gear, the finest come first, and of those the young ones: the lowest is the first.
+// In which order several pets are given their gear, the smallest first: the finest pets, and among equals the youngest.
 std::pair<int, int> turnForGear(const PetRecord& pet);
 using Outfits = std::vector<std::pair<int, WornItems>>;  // by pet, in their turns
 Outfits bestOutfits();                                   // of those who fight, once they wear the best of the bag
 std::set<int64_t> lastingGear();                         // what they wear, or would once it is enhanced like that
-int whoNeeds(Item& piece, const Outfits& outfits);       // who would put on such a piece, too; 0: nobody
+int whoNeeds(Item& piece, const Outfits& outfits);       // a pet for which it is better than its outfit; 0: none
 
 std::vector<Item*> bagPieces(opItemType type);  // of that kind, the best first

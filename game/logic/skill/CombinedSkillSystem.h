@@ -31,7 +31,7 @@ class CombinedSkillSystem : public OfAccount<CombinedSkillSystem> {
   bool isKnown(BattleQueueType queue) const { return used_.contains(queue); }  // which of them it uses
   void receive(const G2C_COMBINED_SKILLS& message);
 
-  // Those that the lineup brought into the battle, with the uses left.
+  // The skills that the lineup brought into the battle, with the uses left.
   const std::vector<std::pair<int, int>>& getFightAssSkillList() const { return inFight_; }
   void setFightAssSkill(int skillId, int uses);
   void clearAssSkillList() { inFight_.clear(); }

@@ -26,7 +26,7 @@ class TaskSystem : public OfAccount<TaskSystem> {
 
   std::vector<TaskTalk> getTaskTalkList(int64_t npc) const;  // what matters most first, and no later ones
   static std::vector<TalkOption> getOpTalkList(int64_t npc);
-  // Those of all, in the same order, with what will be offered later.
+  // The quests of all people, in the same order, also those that will be offered later.
   const std::vector<TaskTalk>& getTaskList() const { return talks_; }
   void receive(const G2C_TASK_TALKS& message);
 

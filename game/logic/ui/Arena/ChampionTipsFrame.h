@@ -2,5 +2,5 @@
 
 #include "engine/core/Handler.h"
 
-void showChampionTipsFrame(engine::Handler<> goOn);   // while the pets rest: the player can pay for the next fight
-void showMoreChampionFights(engine::Handler<> goOn);  // than the day has, for diamonds
+void showChampionTipsFrame(engine::Handler<> goOn);   // the pets rest: offers the next fight for diamonds
+void showMoreChampionFights(engine::Handler<> goOn);  // offers one more for today, for diamonds

@@ -102,7 +102,7 @@ void ConfirmFrame::OnClickOK() {
   answer(true);
 }
 
-// Beside the box, which they tick, too.
+// A touch at the words beside the box ticks it, too.
 void ConfirmFrame::OnClickWords() {
   auto& box = elem<CheckBox>("gouXuan");
   box.setChecked(!box.isChecked());

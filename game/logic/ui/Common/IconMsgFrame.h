@@ -41,7 +41,7 @@ class IconMsgFrame : public BaseWnd {
   void onStateActive();
 
   int idSeed = 100;
-  bool hideState = true;            // icons may be shown
+  bool hideState = true;            // the opposite of its name: icons may be shown
   std::vector<Notice> showMsgList;  // from left to right
   std::deque<Notice> waitMsgList;   // the oldest first
   std::array<Ref<Frame>, MaxSize> iconList;

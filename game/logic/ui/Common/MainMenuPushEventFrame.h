@@ -47,7 +47,7 @@ class MainMenuPushEventFrame : public BaseWnd {
   void onPushIconClick(const GuiArgs& args);
 
   int idSeed = 100;
-  bool hideState = true;  // icons may be on the screen
+  bool hideState = true;  // the opposite of its name: icons may be on the screen
   std::vector<Icon> showMsgList;
   std::deque<Icon> waitMsgList;
   std::array<Ref<Frame>, MaxSize> iconList;

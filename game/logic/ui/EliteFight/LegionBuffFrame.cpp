@@ -48,7 +48,7 @@ struct LegionBuffFrame final : EliteWnd {
     fight().sendMsgTofightList();
   }
 
-  // As the server has it: what he has not confirmed goes with each news.
+  // Shows the choice as the server has it. News may come at any time; what was not confirmed is lost then.
   void takeChoice() {
     buffChooseTable = fight().himself ? fight().himself->buffs : std::vector<int32_t>();
     buffChooseTable.resize(BUFFS);

@@ -8,10 +8,9 @@
 bool canUse(const Item& item);
 bool isHighEnough(const Item& item);       // the hero, for it
 std::string whyUseless(const Item& item);  // to the hero, here and now, as a touch tells it; empty when he can use it
-// A chest, a purse or enough shards: as long as it lies in the bag it is of no use. Whoever keeps potions may need
-// them.
+// A chest, a purse or enough shards: it is of no use as long as it lies in the bag. A potion is none: it may be kept.
 bool waitsToBeOpened(const Item& item);
-std::string whyShut(const Item& item);  // the window that it opens. Else the server says why not, when he has agreed
+std::string whyShut(const Item& item);  // why it cannot be used now; empty also when only the server knows
 void useItem(const Item& item);         // asks first, unless its kind is used in a way of its own
 void useMany(const Item& item);         // in a chosen quantity, if there are several
 void composeItem(const Item& item);     // asks how many are to be made of it

@@ -11,7 +11,8 @@ class RankPlaces {
  public:
   void create(Scroll& scroll, const char* nobodyKey);  // a text for places that nobody holds yet
   void show(const RechargeOffer& contest) { places_.show(contest.places); }
-  // In a window of its own there are three larger prizes, "x1" too, somebody missing where nobody stands, and a bar.
+  // A window of its own has room for three larger prizes, which say "x1", too, for a grey head at a free place, and for
+  // a scroll bar.
   bool hasWindow = false;
 
  private:

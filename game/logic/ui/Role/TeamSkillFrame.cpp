@@ -97,7 +97,7 @@ struct TeamSkillFrame final : UnfoldWnd {
     const auto [least, most] = std::ranges::minmax_element(levels);
     const bool drift = *most - *least >= DRIFT;
     for (const char* part : {"tips", "hini_icon1"}) elem(part).setVisible(drift);
-    // By the name on its card: the workshop's word for jewellery means masks.
+    // The slot goes by the name on its card: the workshop's word for jewellery means masks.
     AddRdContent(elem<RichDisplayer>("tips"),
                  Localize_cns("TEAMSKILL_HIMI2", Localize_cns(SLOTS[least - levels.begin()].title)),
                  {.defalut_font = "ht_18_cc_stroke_1_ublack", .default_color = "oldlace"});
@@ -141,7 +141,7 @@ struct TeamSkillFrame final : UnfoldWnd {
     for (const char* part : {"_short", "_anmiation"}) elem(which + part).setVisible(on);
   }
 
-  // All wait for the answer to one.
+  // No button works while the answer to one of them is awaited.
   void enable(bool on) {
     for (size_t i = 1; i <= TEAM_SKILLS; ++i) elem("shenji" + std::to_string(i)).setEnabled(on);
   }

@@ -103,7 +103,7 @@ void ChampionsPage::showChampion(const std::string& side, const UnionChampion& c
   elem(side + "_won", i).setVisible(over && champion.score > 0);
 }
 
-// Those of a hero who is a champion, side by side in the middle.
+// The buttons of a hero who is a champion himself, side by side in the middle.
 void ChampionsPage::showButtons() {
   const UnionChampion* self = war().war ? heroOf(*war().war) : nullptr;
   const bool prepares = war().getStatus() == op::STAGE_TWO_PREPARE && self, ready = self && self->status == 1;

@@ -152,7 +152,7 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
 
   // --- what helps
 
-  // At home the bag's own, across servers so many for everybody.
+  // How many are left: at home as many as the bag holds, across servers the same number for everybody.
   int countOf(const UnionWarItemConfig& tool) const {
     if (!isGlobal()) return ItemSystem::getInstance().ItemCount(tool.item);
     const UsedTool* used = findBy(war().war->used, &UsedTool::index, tool.index);
@@ -186,7 +186,7 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
   void onBuff() {
     if (const auto* tool = buff()) explain(*tool, elem("buff").x(), elem("buff").y());
   }
-  // Above what the finger holds, until it lets go.
+  // Tells what a tool does, above the finger that holds it, until it lets go.
   void explain(const UnionWarItemConfig& tool, float x, float bottom) {
     auto& text = elem<RichDisplayer>("tip_text");
     text.setSize(TIP - 24, 50);

@@ -49,7 +49,7 @@ class WarBaseWnd : public SlideWnd {
   TimerOwner clock_;
 };
 
-// One that lies over another, which asks for both.
+// A window that lies over another one of the base. That one asks the server for both.
 class WarBaseDetail : public WarBaseWnd {
  protected:
   void askServer() override {}

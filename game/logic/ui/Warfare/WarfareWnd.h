@@ -30,14 +30,14 @@ struct WarfareWnd : Base {
   const char* of(const char* solo, const char* team, const char* global) const {
     return kind() == WARFARE_SOLO ? solo : kind() == WARFARE_TEAM ? team : global;
   }
-  // Of a control that stands there once for a fighter, and for each of a team: these bear a number.
+  // The name of a control that stands there once for a single fighter, but once for each of a team, with a number then.
   std::string placeName(std::string name, int place) const {
     return kind() == WARFARE_TEAM ? std::move(name) + std::to_string(place + 1) : name;
   }
 };
 
-// The three of a team, side by side or, where there is no room for that, one below the other. The badge of one leads
-// to his card, unless they are there to be seen alone.
+// The three fighters of a team, side by side or, where there is no room for that, one below the other. The badge of one
+// leads to his card, unless they are there to be seen alone.
 class TeamPlates : public Control {
  public:
   explicit TeamPlates(std::string name) : Control(std::move(name)) {}
@@ -50,5 +50,5 @@ class TeamPlates : public Control {
   WarfareSide side_;
 };
 
-// As soon as the server has sent them: on their tab, or on the one that was looked at last.
+// Opens the list of replays as soon as the server has sent it: at the tab of that kind, or at the one looked at last.
 void showWarfareVideos(std::optional<WarfareKind> kind = {});

@@ -126,7 +126,7 @@ void CountPicker::pick(int count) {
   const int beyond = (count - lowest_) % step_;
   change(beyond > 0 ? count + step_ - beyond : count);
 }
-// To the nearest step; the thumb stays beneath the finger.
+// Chooses the nearest step, but the thumb stays beneath the finger.
 void CountPicker::onSlide(const GuiArgs& args) {
   change(lowest_ + (args.index - lowest_ + step_ / 2) / step_ * step_);
   elems_.get<Slider>("choose_slider").setValue(args.index);

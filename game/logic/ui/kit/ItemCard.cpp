@@ -73,7 +73,7 @@ std::string equipText(const Item& item, bool tellsSuit, bool isOfDeal) {
   return text;
 }
 
-// Of gear no more than its base value.
+// What an item does. The description of gear names no more than its base value.
 std::string useText(const Item& item) {
   std::string text = item.ref->description;
   if (item.ref->type == ITEM_TYPE_MAGIC_STONE) {

@@ -14,7 +14,7 @@ class Ticking : public Text {
  public:
   using Text::Text;
 
-  // Nothing: the label is empty.
+  // Without an end the label is empty.
   void show(const char* textKey, std::optional<int64_t> endTime) {
     show([textKey](int64_t left) { return Localize_cns(textKey, clockText(left)); }, endTime);
   }

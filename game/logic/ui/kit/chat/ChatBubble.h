@@ -8,7 +8,7 @@
 
 bool isOfSystem(const ChatLine& line);  // nobody's words, whatever the server calls him
 std::vector<RichRun> wordsOf(const ChatLine& line, FontRecord font);
-// Of a line with room for one row its beginning, which tells who speaks. `more` stands behind it when it goes on.
+// Cuts a line to its first row, which tells who speaks. `more` is shown behind it when the line goes on.
 void showBeginning(RichDisplayer& line, Control& more);
 
 // What somebody says: the head, the name and a bubble, the hero's own at the right; or a notice in a box; or a

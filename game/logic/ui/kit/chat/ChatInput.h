@@ -21,7 +21,8 @@ class ChatInput {
   std::string text() const { return edit_->text(); }
   void clear() { setText({}); }
   void giveBack(const std::string& refused);  // he can send it again, unless he writes something else by now
-  // At once, where else they grow out of the button of the channels; without a place where they were last.
+  // The emotes appear there at once, or, without a place, where they stood last. Unless this is called they grow out of
+  // the button of the channels.
   void setEmotesAt(std::optional<Point> at) {
     emotesAt_ = at;
     emotesGrow_ = false;
