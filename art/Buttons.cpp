@@ -12,20 +12,19 @@ void button(const Sketch& s, Colour colour, float top = 0) {
   s.paint.fill(outline(box(face, round), 2), {Colour{255, 232, 170, 255}, DEEP_GOLD});
 }
 
-void plainButton(const Sketch& s) { button(s, s.says("_c_") ? Colour{72, 124, 190, 255} : Colour{176, 106, 36, 255}); }
+void plainButton(const Sketch& s) { button(s, buttonColour(s)); }
 
-// Of a bag: a quiet one, and one that hangs from two cords.
-Colour labelColour(const Sketch& s) { return s.says("_c_") ? Colour{72, 124, 190, 255} : Colour{74, 54, 66, 255}; }
-void bagLabel(const Sketch& s) { button(s, labelColour(s)); }
+void bagLabel(const Sketch& s) { button(s, buttonColour(s, {74, 54, 66, 255})); }
+// One that hangs from two cords.
 void hangingLabel(const Sketch& s) {
   constexpr float CORDS = 20;
   for (const float x : {0.2f, 0.8f}) s.paint.fill(stroke({s.w * x, 0}, {s.w * x, CORDS + 6}, 4), {GOLD, DEEP_GOLD});
-  button(s, s.says("_c_") ? Colour{72, 124, 190, 255} : Colour{176, 106, 36, 255}, CORDS);
+  button(s, buttonColour(s), CORDS);
 }
 
 // A tab whose words stand below a golden rim.
 void rimmedTab(const Sketch& s) {
-  button(s, s.says("_c_") ? Colour{72, 124, 190, 255} : Colour{176, 106, 36, 255});
+  button(s, buttonColour(s));
   for (const float x : {0.2f, 0.5f, 0.8f}) s.paint.fill(circle({s.w * x, 11}, 4), {CREAM, DEEP_GOLD});
   s.paint.fill(box({8, 9, s.w - 16, 4}, 2), {GOLD, DEEP_GOLD});
 }

@@ -102,7 +102,7 @@ void hairline(const Sketch& s) { s.paint.fill(box(s.inset(0), 0), {DEEP_GOLD, da
 void bagTab(const Sketch& s) {
   if (s.h < 70 || s.w > s.h * 2) return s.show(s.says("_c_") ? "anniu_c_" : "anniu");
   const float cords = s.h > 76 ? 26 : 18;
-  const Colour colour = s.says("_c_") ? Colour{72, 124, 190, 255} : Colour{176, 106, 36, 255};
+  const Colour colour = buttonColour(s);
   const Rect plate{2, cords, s.w - 4, s.h - cords - 2};
   for (const float x : {0.2f, 0.8f}) s.paint.fill(stroke({s.w * x, 0}, {s.w * x, cords + 4}, 4), {GOLD, DEEP_GOLD});
   s.paint.fill(box(plate, 14), {lighter(colour, 0.22f), darker(colour, 0.18f)}, plate);
@@ -112,7 +112,7 @@ void bagTab(const Sketch& s) {
 // One of many small ones, which leaves the light to its word.
 void quietTab(const Sketch& s) {
   const Rect plate = s.inset(2);
-  const Colour colour = s.says("_c_") ? Colour{72, 124, 190, 255} : Colour{70, 48, 54, 255};
+  const Colour colour = buttonColour(s, {70, 48, 54, 255});
   s.paint.fill(box(plate, 12), {lighter(colour, 0.15f), darker(colour, 0.2f)}, plate);
   s.paint.fill(outline(box(plate, 12), 2), {GOLD, DEEP_GOLD});
 }

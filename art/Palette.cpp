@@ -16,6 +16,8 @@ Colour ownColour(const Sketch& s) {
   return hue(degrees ? float(*degrees) / 360 : s.random(2), 0.7f, 0.9f);
 }
 
+Colour buttonColour(const Sketch& s, Colour idle) { return s.says("_c_") ? Colour{72, 124, 190, 255} : idle; }
+
 void disc(const Sketch& s, Colour colour) {
   s.paint.fill(circle(s.at(0, 0.06f), s.unit * 0.92f), darker(colour, 0.6f));
   s.paint.fill(circle(s.at(0, 0), s.unit * 0.88f), {lighter(colour, 0.25f), darker(colour, 0.2f)});

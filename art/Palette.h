@@ -18,6 +18,7 @@ constexpr float PI = float(M_PI);
 
 std::optional<int> number(const Sketch& s);  // behind its motif, as in "gem 140"
 Colour ownColour(const Sketch& s);  // of a thing: that number is its hue in degrees, else it follows from the name
+Colour buttonColour(const Sketch& s, Colour idle = {176, 106, 36, 255});  // blue while it is the chosen one of several
 void disc(const Sketch& s, Colour colour);
 void gem(const Sketch& s, Colour colour);
 void write(const Sketch& s, std::string_view text, Rect within);  // as large as it fits in there
