@@ -57,11 +57,9 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
 
   static const LuckRun& terms() { return LuckGames::getInstance().terms(DAILY_DRAW); }
   void onNews() {
-    if (!isSpinning()) darken();
-    updateWnd();
-  }
-  void updateWnd() {
-    if (!isSpinning()) refresh();
+    if (isSpinning()) return;
+    darken();
+    refresh();
   }
   void refresh() override {
     if (isFilledAnew() && isSpinning()) return;  // it says more when the light rests
