@@ -320,11 +320,7 @@ struct ChampionFrame final : SlideWnd {
     if (place && *place < info().enemyList.size()) showChampionEnemyFrame(info().enemyList[*place]);
   }
 
-  static const Item* ownTicket() {
-    const auto& goods = ItemSystem::getInstance().getStore(DaoJu);
-    const auto ticket = std::ranges::find(goods, ARENA_TICKET, [](const Item* item) { return item->data.entry; });
-    return ticket == goods.end() ? nullptr : *ticket;
-  }
+  static const Item* ownTicket() { return ItemSystem::getInstance().getItemLogicInfoByEntry(ARENA_TICKET); }
   void offerTickets() {
     const bool owns = ownTicket();
     if (!owns && TradeSystem::getInstance().whySoldOut(ARENA_TICKET)) return onClickBuy();

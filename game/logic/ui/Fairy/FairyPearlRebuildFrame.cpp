@@ -106,10 +106,8 @@ struct FairyPearlRebuildFrame final : BaseWnd {
       return ItemSystem::getInstance().getItemName(entry) + "*" + std::to_string(count);
     };
     std::string cost = named(row->recastItemList.entry, row->recastItemList.count);
-    int64_t holyWaterId = 0;
-    if (elem<CheckBox>("use_water").isChecked())
-      for (const Item* item : ItemSystem::getInstance().getStore(DaoJu))
-        if (item->data.entry == HOLY_WATER) holyWaterId = item->data.id;
+    const Item* water = ItemSystem::getInstance().getItemLogicInfoByEntry(HOLY_WATER);
+    const int64_t holyWaterId = water && elem<CheckBox>("use_water").isChecked() ? water->data.id : 0;
     if (holyWaterId) cost += "," + named(HOLY_WATER, 1);
     ask(Localize_cns("PEARL_TEXT29", XmlConverter::coloured("orange", cost)),
         LINGZHUCHONGSU.at(row->recastItemList.count), [pearl = pearlIndex, holyWaterId] {
