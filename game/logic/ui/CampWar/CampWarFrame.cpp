@@ -142,7 +142,7 @@ struct CampWarFrame final : BaseWnd {
 
   void showCamp(const std::string& camp, const char* countKey, const CampWarCamp& info) {
     elem(camp + "_count").setTitle(Localize_cns(countKey, info.count));
-    elem(camp + "_point").setTitle("x" + std::to_string(info.point));  // such points decide the war
+    elem(camp + "_point").setTitle(countText(info.point));  // such points decide the war
     for (size_t i = 0; i < RANKS; ++i) {
       const bool there = i < info.rankList.size() && !info.rankList[i].name.empty();
       elem(camp + "_row", i).setVisible(there);

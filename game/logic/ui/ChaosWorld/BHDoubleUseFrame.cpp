@@ -66,7 +66,7 @@ struct BHDoubleUseFrame final : SlideWnd {
     const ItemSystem& items = ItemSystem::getInstance();
     for (int i = 0; i < KINDS; ++i) {
       elem("name", i).setTitle(Localize_cns(GAIN_POTION_NAMES[i]));
-      elem("count", i).setTitle("x" + std::to_string(items.ItemCount(GAIN_POTIONS[i])));
+      elem("count", i).setTitle(countText(items.ItemCount(GAIN_POTIONS[i])));
     }
     elem("sure_btn").setGrey(refusal());
   }

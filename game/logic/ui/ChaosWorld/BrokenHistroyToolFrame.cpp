@@ -4,6 +4,7 @@
 
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/kit/Drawer.h"
@@ -60,7 +61,7 @@ struct BrokenHistroyToolFrame final : ChaosHud {
       elem("tool", i).setVisible(count);
       if (!count) continue;
       elem("tool", i).setPos(x -= CELL, 5);
-      elem("count", i).setTitle("x" + std::to_string(count));
+      elem("count", i).setTitle(countText(count));
     }
     elem("tools_btn").setGrey(!hasTools());
     ticks.start(TICK_MS, &BrokenHistroyToolFrame::showRest, this, true);

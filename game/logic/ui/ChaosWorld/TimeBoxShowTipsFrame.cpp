@@ -3,6 +3,7 @@
 #include <deque>
 
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/EffectViewer.h"
 #include "game/logic/ui/kit/ItemHint.h"
@@ -85,7 +86,7 @@ struct WonItemWnd : ZoomWnd {
     const Item* piece = ItemSystem::getInstance().find(won.front().piece);
     piece ? icon.show(*piece) : icon.show(prize.entry, prize.quality);
     elem("qualitybg").setImage(icon.frame());
-    elem("pricenum").setTitle("x" + std::to_string(prize.count));
+    elem("pricenum").setTitle(countText(prize.count));
     if (const Own<Item> item = ItemSystem::getInstance().preview(prize.entry, prize.quality))
       showItemName(elem("equipname"), *item);
   }

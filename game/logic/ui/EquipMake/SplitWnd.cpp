@@ -70,7 +70,7 @@ void SplitListWnd::refresh() {
 
 void SplitListWnd::fillRow(ElemList& elems, const Item& piece) {
   fillGearRow(elems, piece);
-  elems.get<ItemIcon>("icon").setCount("x" + std::to_string(piece.data.count));
+  elems.get<ItemIcon>("icon").setCount(countText(piece.data.count));
   elems.get("level").setTitle(Localize_cns("QIANGHUADENGJI") + ":" + std::to_string(piece.data.enhance_level));
   const int score = piece.data.equip_score;
   elems.get("score").setTitle(score ? scoreText(score) : "");
@@ -118,7 +118,7 @@ void SplitConfirmWnd::onLoad() {
                 },
                 {[](ElemList& elems, const Prize& prize) {
                   elems.get("name").setTitle(ItemSystem::getInstance().getItemName(prize.entry));
-                  elems.get("amount").setTitle("x" + std::to_string(prize.count));
+                  elems.get("amount").setTitle(countText(prize.count));
                 }});
 }
 

@@ -4,6 +4,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Fairy/FairyEquipDecomposeFrame.h"
@@ -136,7 +137,7 @@ struct FairyListFrame final : UnfoldWnd {
     elem("hero_level").setTitle("LV " + std::to_string(GetHeroProperty(HERO_LEVEL)));
     elem("level").setTitle(Localize_cns("FAIRY_LEVEL", own->level));
     elem<ItemIcon>("giftImg").show(FAIRY_FOOD);
-    elem("giftNum").setTitle("x" + std::to_string(food()));
+    elem("giftNum").setTitle(countText(food()));
     showExperience(*own);
     showSkills(*own);
     elem<GearSlots>("pane2").show(*own, true);

@@ -143,7 +143,7 @@ struct HalloweenFrame final : SlideWnd {
       elem("held", i).setVisible(item != items.end());
       if (item == items.end()) continue;
       elem<ItemIcon>("held", i).show(*item);
-      elem<ItemIcon>("held", i).setCount("x" + std::to_string(ItemSystem::getInstance().ItemCount(*item++)));
+      elem<ItemIcon>("held", i).setCount(countText(ItemSystem::getInstance().ItemCount(*item++)));
     }
   }
 

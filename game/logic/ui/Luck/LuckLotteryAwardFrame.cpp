@@ -1,6 +1,7 @@
 #include "game/logic/ui/Luck/LuckLotteryAwardFrame.h"
 
 #include "game/logic/activity/LuckGames.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/IconRow.h"
@@ -45,7 +46,7 @@ struct LuckLotteryAwardFrame final : SlideWnd {
     row.get("name").setTitle(Localize_cns(entryOr(TITLES, tier.number - 1, "")));
     row.get<IconRow<ItemIcon>>("items").show(tier.prizes, [](ItemIcon& cell, const Prize& prize) {
       cell.clear(GetItemImageNameByEntryId(prize.entry));  // all in the same frame
-      cell.setCount("x" + std::to_string(prize.count));
+      cell.setCount(countText(prize.count));
       cell.onTap({[entry = prize.entry](Point at) { showItemHint(entry, at); }});
     });
   }

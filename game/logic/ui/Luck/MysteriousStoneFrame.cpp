@@ -4,6 +4,7 @@
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
@@ -119,7 +120,7 @@ struct MysteriousStoneFrame final : BaseWnd {
   static void show(ItemIcon& icon, const Prize& prize) {
     const bool isPet = PetSystem::getInstance().config(prize.entry);
     isPet ? icon.show(prize.entry) : icon.clear(GetItemImageNameByEntryId(prize.entry));
-    icon.setCount("x" + std::to_string(prize.count));
+    icon.setCount(countText(prize.count));
     icon.onTap({[isPet, entry = prize.entry](Point at) {
       const PetRecord* own = PetSystem::getInstance().getPetInfoEntry(entry);
       own ? showDisplayPetInfoFrame(*own) : isPet ? showKindOfPet(entry) : showItemHint(entry, at);
@@ -171,7 +172,7 @@ struct MysteriousStoneFrame final : BaseWnd {
       const PetTemplate* pet = PetSystem::getInstance().config(prize.entry);
       rows += Localize_cns("MYSTEROUS_STONE_TITLE13", server, XmlConverter::escape(name), stone,
                            pet ? pet->Name : ItemSystem::getInstance().getItemName(prize.entry)) +
-              "x" + std::to_string(prize.count) + "。#br";
+              countText(prize.count) + "。#br";
     }
     elem<Feed>("feed").show(rows);
   }

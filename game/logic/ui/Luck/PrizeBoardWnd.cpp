@@ -3,6 +3,7 @@
 #include "engine/Engine.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Luck/Won.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/OnPlate.h"
@@ -88,7 +89,7 @@ void PrizeBoardWnd::showPrizes(const std::vector<LuckPrize>& prizes) {
     cell(prize.cell).show(prize.entry, prize.quality);
     elem("image_kuang", prize.cell - 1).setImage(cell(prize.cell).frame());
     const bool isPet = PetSystem::getInstance().config(prize.entry);
-    elem("pricenum", prize.cell - 1).setTitle(isPet ? "" : "x" + std::to_string(prize.count));
+    elem("pricenum", prize.cell - 1).setTitle(isPet ? "" : countText(prize.count));
   }
 }
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/activity/Welfare.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
@@ -87,7 +88,7 @@ struct AchievementFrame final : BaseWnd {
       auto& prize = elems.get<ItemIcon>("prize", i);
       prize.isFramed = false;
       holds ? prize.show(goal.prize[i]) : prize.clear();
-      prize.setCount(holds ? "x" + std::to_string(goal.prize[i].count) : "");
+      prize.setCount(holds ? countText(goal.prize[i].count) : "");
     }
     AddRdContent(elems.get<RichDisplayer>("words"),
                  hasItems ? "" : Localize_cns("SKYTOWER_CURPRIZE") + Localize_cns("YAOQINGCHENGJIU1"),

@@ -1,5 +1,6 @@
 #include "game/logic/activity/Welfare.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
@@ -167,7 +168,7 @@ struct DivinationWindow final : WelfarePage {
       else
         item ? icon.show(prize.entry) : icon.clear();
       // A count stands below the picture, or in it above a name.
-      const std::string count = item ? "x" + std::to_string(prize.count) : "";
+      const std::string count = item ? countText(prize.count) : "";
       const bool isNamed = item && item->type == ITEM_TYPE_MATERIAL;
       icon.isFramed = false;
       icon.setCount(isNamed ? count : "");

@@ -6,6 +6,7 @@
 #include "game/logic/item/Quality.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/Countdown.h"
@@ -181,7 +182,7 @@ struct EverydayWindow final : WelfarePage {
     const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(entry);
     const std::string name = !isVip && item && item->type == ITEM_TYPE_MATERIAL ? item->name : "";
     const std::string count = isVip                               ? std::to_string(amount)
-                              : isMoney || (!isPet && amount > 1) ? "x" + std::to_string(amount)
+                              : isMoney || (!isPet && amount > 1) ? countText(amount)
                                                                   : "";
     constexpr int PLAIN_FRAME = 1;
     elem<ItemIcon>("icon", i).show(entry, isMoney && !isVip ? PLAIN_FRAME : 0);
