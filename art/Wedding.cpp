@@ -1,7 +1,6 @@
 // Rings, and the signs of those who exchange them.
 
 #include "art/Palette.h"
-#include "engine/draw/Motifs.h"
 
 namespace art {
 namespace {

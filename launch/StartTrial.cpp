@@ -8,7 +8,6 @@
 #include "launch/LaunchHelper.h"
 #include "launch/Launcher.h"
 #include "launch/define.h"
-#include "launch/framework/Log.h"
 #include "launch/framework/PrecedureManager.h"
 
 namespace {

@@ -18,7 +18,6 @@
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/Bonds.h"
-#include "rules/Dragon.h"
 
 namespace realm {
 namespace {

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/net/PetEvent.h"
 #include "realm/Corrected.h"
 #include "realm/Days.h"
 #include "realm/aims/Deeds.h"

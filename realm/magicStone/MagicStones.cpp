@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <set>
 
-#include "game/net/Item.h"
 #include "game/net/MagicStone.h"
 #include "game/net/Strength.h"
 #include "realm/calendar/Calendar.h"

@@ -5,7 +5,6 @@
 #include "game/logic/activity/Stay.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"
 

@@ -20,7 +20,6 @@
 #include "launch/Host.h"
 #include "launch/LaunchHelper.h"
 #include "launch/define.h"
-#include "launch/framework/Log.h"
 #include "launch/framework/PrecedureManager.h"
 #include "launch/framework/SdkHelper.h"
 #include "launch/precedure/VersionUpdatePrecedure.h"

@@ -16,7 +16,6 @@
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
-#include "game/net/Item.h"
 #include "game/net/People.h"
 #include "game/net/Team.h"
 

@@ -5,10 +5,10 @@
 
 #include "game/logic/activity/ActivityState.h"
 #include "game/logic/guide/GuideSystem.h"
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/WngMrg.h"

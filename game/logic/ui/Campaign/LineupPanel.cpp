@@ -5,7 +5,6 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/skill/SkillSystem.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/text/Localize.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/Pet/AbilityInfoFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"

@@ -2,7 +2,6 @@
 
 #include "game/logic/guide/FuncInfoConfig.h"
 #include "game/logic/guide/GuideSystem.h"
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/DeblockAnimFrame.h"
 #include "game/logic/ui/Guide/GuideFuncTipsFrame.h"

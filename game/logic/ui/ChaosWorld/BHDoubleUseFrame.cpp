@@ -7,7 +7,6 @@
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/kit/OnPlate.h"
-#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/WhyNot.h"

@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "game/logic/global/CrossServer.h"
-#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/skill/CombinedSkillSystem.h"

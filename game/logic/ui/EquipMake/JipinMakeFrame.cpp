@@ -17,7 +17,6 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "launch/ui/TabRow.h"
-#include "rules/Prize.h"
 #include "rules/Tables.h"
 
 namespace {

@@ -1,8 +1,8 @@
 // The way into the ruins, alone or with a team.
 
 #include "game/logic/guide/GuideSystem.h"
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/Localize.h"
 #include "game/logic/ui/Instances/InstanceWnd.h"
 #include "game/logic/ui/Team/TeamFrame.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"

@@ -10,7 +10,6 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/Bar.h"
-#include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NeedsPet.h"
 #include "game/logic/ui/kit/Rules.h"

@@ -4,7 +4,6 @@
 
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/guide/GuideSystem.h"
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"

@@ -12,7 +12,6 @@
 #include "game/logic/friend/ChatGroups.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/scene/RootInput.h"

@@ -1,8 +1,8 @@
 // The mines that the hero has lost, and who is there now.
 
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/text/Localize.h"
 #include "game/logic/ui/Relic/MyRelicFrame.h"
 #include "game/logic/ui/Relic/RelicDefendRecordFrame.h"
 #include "game/logic/ui/Relic/RelicFriendHelpFrame.h"

@@ -11,7 +11,6 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RichLabel.h"
-#include "game/logic/ui/kit/UIScrollList.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "launch/framework/Log.h"
 
