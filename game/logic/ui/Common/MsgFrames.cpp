@@ -5,7 +5,6 @@
 
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/fight/FightSystem.h"
-#include "game/logic/friend/FriendSystem.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/message/AskOfTeam.h"
@@ -21,6 +20,7 @@
 #include "game/logic/ui/Common/MainMenuPushEventFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Common/PushEventFrame.h"
+#include "game/logic/ui/Common/Refusals.h"
 #include "game/logic/ui/Common/TagTips.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -51,47 +51,6 @@ struct Question {
   bool isOfServer = false;  // without a connection the player's answer would reach nobody
   bool isPutOff = false;    // until a battle is over
   int64_t openedAt = 0;     // in milliseconds
-};
-
-// Nobody is kept from playing by what others ask him, whatever it is about. Within a minute the hero says no twice to
-// the same player, and four times to strangers, however many they are; to any more the client says it for him. A friend
-// who has heard no twice may still ask something else: he is refused four times in all. What somebody takes back before
-// he could be answered counts, too: or the next question could always come first.
-class Refusals {
- public:
-  void note(const ConfirmRequest& request) {
-    if (request.asker.empty()) return;
-    if (request.asker == wanted_) wanted_.clear();
-    refused_.push_back({request.asker, request.msg, GetCurMillSec()});
-  }
-  bool areFinal(const ConfirmRequest& request) {
-    constexpr int TO_ONE = 2, IN_ALL = 4;
-    const std::string& asker = request.asker;
-    if (asker.empty() || asker == wanted_) return false;
-    std::erase_if(refused_, [](const Refusal& refusal) { return refusal.at < GetCurMillSec() - 60'000; });
-    const auto toHim = std::ranges::count(refused_, asker, &Refusal::asker);
-    if (isStranger(asker))
-      return toHim >= TO_ONE || std::ranges::count_if(refused_, &isStranger, &Refusal::asker) >= IN_ALL;
-    const auto toThis = std::ranges::count_if(
-        refused_, [&](const Refusal& refusal) { return refusal.asker == asker && refusal.question == request.msg; });
-    return toThis >= TO_ONE || toHim >= IN_ALL;
-  }
-  void hearAgain(const std::string& player) {
-    wanted_ = player;
-    std::erase_if(refused_, [&](const Refusal& refusal) { return refusal.asker == player; });
-  }
-  void hearAllAgain() { refused_.clear(); }
-
- private:
-  struct Refusal {
-    std::string asker, question;
-    int64_t at = 0;
-  };
-  static bool isStranger(const std::string& player) {
-    return !findBy(FriendSystem::getInstance().getFriendInfoList(), &PersonRecord::roleName, player);
-  }
-  std::vector<Refusal> refused_;
-  std::string wanted_;  // the hero has turned to that player himself, and hears what he says to it
 };
 
 class MsgFrames : public Singleton<MsgFrames> {
