@@ -243,11 +243,14 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     if (id && !piece) return;
     elem(name + "shadow").setVisible(!piece);
     elem(name + "kuang").setVisible(piece);
-    if (!piece) return;
-    elem<ItemIcon>(name + "equipImg").show(*piece);
-    elem<ItemIcon>(name + "equipImg").showStars(piece->data.equip_star);
-    elem<ItemIcon>(name + "equipImg").setCount(std::to_string(piece->data.enhance_level));
-    elem<GemStrip>(name + "gems").show(*piece);
+    if (piece) showPiece(name, *piece);
+  }
+  void showPiece(const std::string& place, const Item& piece) {
+    auto& icon = elem<ItemIcon>(place + "equipImg");
+    icon.show(piece);
+    icon.showStars(piece.data.equip_star);
+    icon.setCount(std::to_string(piece.data.enhance_level));
+    elem<GemStrip>(place + "gems").show(piece);
   }
 
   bool hasTwin() const { return elem<HolyWater>("item_wnd").chosen() != 0; }
@@ -300,10 +303,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     showSkills(
         "TEJICHONGZAO_TXT8",
         skill.isThere() ? XmlConverter::coloured(OF_SKILLS[skills.gradeOf(skill)], " " + skills.wordsOf(skill)) : "");
-    elem<ItemIcon>("equipImg").show(fused);
-    elem<ItemIcon>("equipImg").showStars(fused.data.equip_star);
-    elem<ItemIcon>("equipImg").setCount(std::to_string(fused.data.enhance_level));
-    elem<GemStrip>("gems").show(fused);
+    showPiece("", fused);
   }
 
   static std::string gainedText(const Item& fused, const RolledWord& word) {
