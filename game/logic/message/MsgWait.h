@@ -15,6 +15,6 @@ struct MsgWait {
 inline constexpr Event<MsgWait> MSG_WAIT_BEGIN{"MSG_WAIT_BEGIN"};
 inline constexpr Event<NoArgs> MSG_WAIT_END{"MSG_WAIT_END"};
 
-// Behind a message: the player does nothing else until it is answered. Doors do so by themselves; this
-// is for a wait that has something to say. What was not sent is not waited for.
+// Call it right after Send: the player does nothing else until that message is answered. Doors do so by themselves;
+// this is for a wait that has something to say. What was not sent is not waited for.
 void holdPlayer(MsgWait wait);

@@ -63,7 +63,8 @@ class CostTile : public ItemIcon {
   bool mayLeave = true;
   void lead() const;                             // to more of it
   std::optional<std::vector<std::string>> back;  // the windows that return from there; else all that are shown then
-  // Whom a touch leads to more: else it tells about the item, or does nothing for the last two.
+  // When a touch leads to more of the item: while there is not enough, or only while there is none. Else it tells about
+  // the item; with the last two it does nothing.
   enum class Leads { Short, ShortAlone, WithoutAny } leads = Leads::Short;
   bool isBrief = false;  // what is there is not counted beside what it takes: many stand in a row
   enum class Tells { Held, Needed, Nothing } tells = Tells::Held;  // the number whose colour says if it is enough

@@ -49,7 +49,7 @@ class RecordList {
     records_ = std::move(records);
     refresh();
   }
-  // In place of what was there: from the top, one row sliding in after the other.
+  // Shows another list than before: from the top, one row sliding in after the other.
   void showAnew(std::vector<Record> records) {
     list_.reveal();
     show(std::move(records));

@@ -34,7 +34,7 @@ class UIScrollList {
   using Fill = std::function<void(ElemList& elems, int number)>;
 
   void create(Scroll& scroll, ListShape shape, Build build, Fill fill);
-  // In place: the list keeps its offset. Until the server has told, an empty one says nothing.
+  // Fills the rows again; the list stays where it was scrolled to. An empty one says so only once the server has told.
   void refreshScroll(int count, bool isTold = true);
   // From the top, one row sliding in after the other, when a refresh next brings some. A scroll ends it.
   void reveal() { reveals_ = true; }
