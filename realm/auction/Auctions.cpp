@@ -77,7 +77,7 @@ G2C_AUCTION_ITEM_LIST listOf(Realm& realm) {
   return list;
 }
 
-// As it is now.
+// The house as it is now, with all that the others have done since somebody looked last.
 AuctionHouse& houseOf(Session& session) {
   letOthersTrade(session.realm);
   endAuctions(session.realm, session.realm.now());

@@ -130,7 +130,7 @@ std::vector<int32_t> majorsOf(Session& session, const Lineups::Mode& mode) {
   return majors;
 }
 
-// One use each, and what its level adds.
+// The skills that a lineup brings into a battle: one use each, and those that its level adds.
 std::vector<BattleLeader::Assist> assistsOf(Session& session, const Lineups::Mode& mode) {
   std::vector<BattleLeader::Assist> assists;
   for (const int32_t id : mode.skills) {

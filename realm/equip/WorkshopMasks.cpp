@@ -44,7 +44,7 @@ const Gated<C2G_ITEM_MASK_FUSE> FUSE_GATE(GuideFuncDefine::FIELD_FUNC_MASKFUSE);
 
 const Asked<C2G_ITEM_REQUEST_MASK_FORGE_VALUE> STRENGTH(&sendStrength);
 
-// From 1, the weakest of its kind, to 2; 0 for none.
+// Compares skills of any kind: from 1 for the weakest of its kind to 2 for the strongest; 0: no skill.
 double worthOf(const SpecialSkill& skill) {
   const SkillKind* kind = findBy(tableRows<SkillKind>(SKILL_KINDS), &SkillKind::kind, skill.kind);
   return kind ? 1 + double(skill.value - kind->min) / std::max(kind->max - kind->min, 1) : 0;

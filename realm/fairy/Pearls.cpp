@@ -76,7 +76,7 @@ const Answer WASHED(+[](Session& session, const C2G_FAIRY_PEARL_RECAST& message)
   offer(session, std::move(rolled));
 });
 
-// Until it is good enough, or the stones are used up; the best roll is offered.
+// Rolls again until the pearl is good enough or the stones are used up, and offers the best roll.
 const Answer WASHED_OFTEN(+[](Session& session, const C2G_FAIRY_PEARL_RECAST_ONE_KEY& message) {
   const FairyPearl* pearl = pearlOf(session, message.index);
   if (!pearl || pearl->level == 0 || isWaiting(session)) return;

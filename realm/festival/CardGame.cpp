@@ -79,7 +79,7 @@ void begin(Session& session, const std::string& festival) {
   session.send(G2C_FESTIVAL_CARD_STR{});
 }
 
-// Each game ends once, and in time.
+// Ends a game, once. It is won only when it took neither less nor more time than a player needs.
 void end(Session& session, const std::string& festival, bool won) {
   const int64_t began = std::exchange(playedBy(session, festival).began, 0);
   if (!began) return;

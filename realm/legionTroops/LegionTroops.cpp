@@ -436,7 +436,7 @@ void promote(Session& session, int seen) {
   sendMachine(session, MADE);
 }
 
-// In the last defence, the best first.
+// What everybody has done in the last defence, the best first.
 std::vector<UnionPVERank> damageIn(Realm& realm, const Troops& troops) {
   std::vector<UnionPVERank> all = troops.damage;
   const int64_t lasted = std::min<int64_t>(realm.now() - troops.begun, opUnionPVE::lasts);

@@ -12,7 +12,7 @@
 namespace realm {
 namespace {
 
-// As they were before an activity borrowed them.
+// The lineups as they were before an activity borrowed them: it gives them back like that.
 struct Borrowed {
   static constexpr auto NAME = "borrowedLineups";
   std::vector<Lineups::Mode> modes;

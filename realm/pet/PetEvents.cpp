@@ -74,7 +74,7 @@ const Answer ANSWERED(+[](Session& session, const C2G_PET_BREAK_OUT_ANSWER& mess
 
 // --- recruiting
 
-// Another one than before. A pet that the hero does not have yet is found more easily.
+// Finds another pet than before. One that the hero does not have yet is found more easily.
 void lookForPet(Session& session) {
   std::vector<int> pets;
   for (const PetTemplate& pet : usualPets())

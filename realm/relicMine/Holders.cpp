@@ -156,7 +156,7 @@ int64_t nextRelicRaid(const RelicHold& hold, int64_t after) {
   return std::max(after, relicSafeUntil(hold.produceType, hold.since)) + LEAST + int64_t(dice() % MORE);
 }
 
-// Somebody else holds the hero's mine now.
+// A thief takes a hero's mine: the hero gets what it has brought, and finds it among his losses.
 void robRelic(Realm& realm, RelicHold hold, const Person& thief, RelicForces forces, int produceType, int64_t time) {
   const std::string account = hold.account;
   const RelicTroop own = defendersOf(realm, hold.who);

@@ -11,7 +11,7 @@
 namespace realm {
 namespace {
 
-// By place, empty where no pet stands, and as strong as each pet fights.
+// What a member brings, place by place: empty where no pet stands, and as strong as each pet fights.
 std::vector<TeamPet> petsOf(Realm& realm, int64_t member, BattleQueueType queue) {
   std::vector<TeamPet> pets(PET_COUNT);
   const bool isHero = visitHero(realm, member, [&](Session& hero) {

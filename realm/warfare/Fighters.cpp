@@ -214,7 +214,7 @@ void fight(Session& session, WarfareKind kind, const WarfareState& state) {
   }
 }
 
-// He takes part, and has to come now.
+// Whether the hero takes part and has to come now.
 bool isAwaited(Session& session, WarfareKind kind, const WarfareState& state) {
   constexpr int64_t ON_HIS_WAY = 60;  // seconds
   const bool isNear = state.stage == BAOMINGJIESHU && state.next - session.realm.now() <= ON_HIS_WAY;

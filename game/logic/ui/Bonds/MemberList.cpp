@@ -100,7 +100,7 @@ struct MemberList final : CorpsPage {
             {"ht_18_cc_stroke", "ht_16_cc_stroke"});
   }
 
-  // In the colour of what the member's legion is to the hero's.
+  // The member's legion, in the colour of an ally, of the hero's own or of any other.
   static std::string legionLine(const CombatTeamMember& member) {
     if (!member.playerFactionId) return "";
     const bool isOwn = member.playerFactionId == GetHeroProperty(HERO_LEGION);

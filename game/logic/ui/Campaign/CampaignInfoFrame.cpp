@@ -129,7 +129,7 @@ struct CampaignInfoFrame final : BaseWnd {
     return fight;
   }
 
-  // Those of bosses have a name.
+  // The stage's number; a boss's stage has a name, too.
   std::string titleOfStage() const {
     const std::string number = CampaignSystem::getInstance().getCampaignName(stage()->Id);
     return stage()->isBoss() ? Localize_cns("CAMPAIGN_STAGE_TITLE", number, stage()->name) : number;
@@ -163,7 +163,7 @@ struct CampaignInfoFrame final : BaseWnd {
     showFirstPlayer();
   }
 
-  // For three stars, or for the first victory.
+  // Shows what else can be won here: for three stars, or for the first victory.
   bool showFirstPrize() {
     const CampaignSystem& campaign = CampaignSystem::getInstance();
     std::optional<Prize> prize;

@@ -13,7 +13,7 @@ struct OtherFight {
   ShowType showType = ShowType::petTask;
   FightPreview preview;  // its own lineup and skills follow from the kind of fight
   Handler<> fight;       // the fight button
-  // Of the sky tower, whose screen hides this one itself.
+  // For the sky tower alone, whose screen hides this one itself.
   Handler<> back, edit;
   std::string firstPlayer;         // who came here before everybody else
   std::vector<Prize> firstPrizes;  // that wait for him while nobody has

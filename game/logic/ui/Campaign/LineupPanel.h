@@ -15,7 +15,7 @@ struct FightPreview {
   int camLevel = 0;                  // that the hero should have; 0: nobody knows
   std::vector<engine::Value> prize;  // as in CampaignStage
   bool tellsPrizes = true;           // also that there are none
-  // That the lineup uses; nothing where they do not count.
+  // The ones that the lineup uses; nothing where such skills do not count.
   std::optional<std::vector<int32_t>> combinedSkills;
 };
 

@@ -17,7 +17,7 @@ namespace {
 
 constexpr int KINDS = int(std::size(GAIN_POTIONS));
 
-// One that works for the hero: 2 for a double one; 0: none.
+// How many times as much the potion at work brings the hero; 0: none is at work.
 int potionAtWork() {
   const auto& chaos = GetActivity<BrokenHistory>();
   return chaos.getIsOnDouble() ? chaos.getDoubleMultiple() + 1 : 0;

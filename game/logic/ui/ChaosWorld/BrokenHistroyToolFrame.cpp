@@ -53,7 +53,7 @@ struct BrokenHistroyToolFrame final : ChaosHud {
     ChaosHud::onHide();
   }
 
-  // Those that the hero has stand next to the button.
+  // The tools that the hero has stand side by side, up to the button.
   void refresh() override {
     float x = END;
     for (int i = TOOLS - 1; i >= 0; --i) {

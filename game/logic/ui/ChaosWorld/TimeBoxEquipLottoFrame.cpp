@@ -194,7 +194,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
     spin.start(STEP_MS, &TimeBoxEquipLottoFrame::step, this);
   }
 
-  // Once around, and on to the cell.
+  // The light runs once around, and then on to the cell that was won.
   void step() {
     lit = (lit + 1) % WHEEL_CELLS;
     laps += lit == 0;

@@ -208,7 +208,7 @@ void CharacterUpperFrame::showTeamIcon(bool visible, const std::string& image, b
   for (size_t i = 0; visible && i < ICONS; ++i) elem("icon", i).setVisible(false);
 }
 
-// Above all else on the plate: at its foot it would cover the name.
+// The icon stands above all else on the plate: at its foot it would cover the name.
 void CharacterUpperFrame::setStateIcon(const std::string& image) {
   elem("state_icon").setVisible(!image.empty());
   elem("state_icon").setImage(image);

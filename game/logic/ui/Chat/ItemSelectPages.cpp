@@ -79,7 +79,7 @@ void fillPet(ElemList& elems, const ChatLink& thing) {
   elems.get("levelXinXi").setTitle(levelText(pet->level));
 }
 
-// In the frame of its kind.
+// The icon of a thing, in the frame of its quality.
 void fillPiece(ElemList& elems, const ChatLink& thing) {
   const Item* item = itemOf(thing);
   if (!item) return;
@@ -120,7 +120,7 @@ void fillColour(ElemList& elems, const ChatLink& thing) {
   elems.get("sucaishuliang").setTitle(std::to_string(item->data.count));
 }
 
-// With its frame behind it, and a figure at its foot.
+// An icon with its frame behind it, and a number at its foot.
 ElemTable iconCell() {
   return {picture("image_bg", "kuang02", CELL).untouched(), picture("image1_bg", "kuang_1", ICON).untouched(),
           picture("image", "", ICON).untouched(), platedLabel("shuliang", "ht_20_rc_stroke", {9, 68, 76, 20})};

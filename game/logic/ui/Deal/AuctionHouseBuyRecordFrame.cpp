@@ -53,7 +53,7 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
     lines.show(curMenuIndex == SALES ? house.getAHMyRecordList() : house.getAHPrizeRecordList());
     showLines();
   }
-  // As high as they are, as far as there is room.
+  // The list is as high as its lines, as far as there is room.
   void showLines() {
     auto& area = elem<Scroll>("Scroll");
     const Control* last = lines.rows().getItemWindow(int(lines.records().size()) - 1);

@@ -133,7 +133,7 @@ struct DealItemFrame final : SlideWnd {
     return deal.type == DEAL_BUY ? trade.whySoldOut(deal.pirce) : trade.whyUnsold(deal.pirce, owned());
   }
 
-  // For one piece. "OK" leads him to where money can be had.
+  // He cannot pay for a single piece. Then "OK" leads him to where money can be had.
   bool isTooPoor() const { return deal.type == DEAL_BUY && money() < price().amount; }
 
   void limit() {

@@ -88,7 +88,7 @@ struct ChunFenHouseFrame final : BaseWnd {
     whileShown(CARD_GAME_END, &ChunFenHouseFrame::winCardGame);
   }
 
-  // So many cards in a row.
+  // Lays `count` cards side by side, from the card `first` on.
   void layOutCards(size_t first, Point at, size_t count) {
     for (size_t card = first; card < first + count; ++card, at.x += 176) {
       const std::string number = std::to_string(card + 1);

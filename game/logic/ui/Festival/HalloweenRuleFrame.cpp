@@ -44,7 +44,7 @@ struct HalloweenRuleFrame final : SlideWnd {
       lines += (lines.empty() ? "" : "#br") + lineOf(record);
     write("records", lines);
   }
-  // From its top, with some room below the last line.
+  // Fills a text that scrolls, and shows its top. Some room stays below the last line.
   void write(const std::string& name, const std::string& lines) {
     constexpr float BELOW = 10;
     auto& text = elem<RichDisplayer>(name);

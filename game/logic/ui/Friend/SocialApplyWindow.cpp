@@ -93,7 +93,7 @@ struct SocialApplyWindow final : FriendPage {
     applies.refresh();
   }
 
-  // At the foot, as high as they need it.
+  // Players whom the hero could ask stand at the foot, which is as high as they need it.
   void showRecommended() {
     std::vector<PersonRecord> players = FriendSystem::getInstance().getRecommendFriendList();
     players.resize(std::min(players.size(), RECOMMENDED));

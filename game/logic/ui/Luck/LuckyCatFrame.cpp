@@ -104,7 +104,7 @@ struct LuckyCatFrame final : BaseWnd {
     int number = 0, left = 0;  // of the tier, and the draws that it still has
     CatTier tier;
   };
-  // Of the next draw. Nothing: today has no more.
+  // The terms of the next draw; nothing when today has no more.
   static std::optional<Terms> terms() {
     if (drawn() >= limit()) return {};
     const CatTier* tier = catTier(drawn() + 1, tiers());

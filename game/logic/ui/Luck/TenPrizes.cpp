@@ -84,7 +84,7 @@ struct TenPrizesWnd : BaseWnd {
     }
   }
 
-  // In even steps. The last prizes stand for a while before the end is told.
+  // The list rolls on in even steps. The last prizes stand for a while before the end is told.
   void scrollOn() {
     const float height = float(sweepPrize.size()) * (ROW + GAP) - GAP + MARGIN;
     Scroll& list = elem<Scroll>("rows");

@@ -162,7 +162,7 @@ struct GemInlayFrame final : UnfoldWnd {
     cell.get("level").setTitle(levelText(each.level));
   }
 
-  // On a badge of its quality, as wide as the name.
+  // The name stands on a badge of the pet's quality, which is as wide as it needs to be.
   void showName(const PetTemplate& kind) {
     constexpr float LEAST = 80, AROUND = 60;
     elem("pet_name").setTitle(kind.Name);

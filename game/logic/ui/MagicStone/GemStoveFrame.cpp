@@ -128,7 +128,7 @@ struct GemStoveFrame final : UnfoldWnd {
                                                  : "DO_NOT_HAVE_GOD_GEM"));
   }
 
-  // In the middle of their part of the panel, beside the button.
+  // The materials stand in the middle of their part of the panel, beside the button.
   void showFormula() {
     constexpr float LEFT = 14, ROOM = PITCH * MATERIALS;
     const std::vector<Prize> materials = recipe() ? recipe()->material : std::vector<Prize>();

@@ -95,7 +95,7 @@ struct MountsFrame final : BaseWnd {
     refresh();
   }
 
-  // As others see him, with his wings.
+  // Shows the hero's card as others see it, with his wings.
   void onCard() { UI_OpenPlayerInfoFrameByInfo(GetHeroProperty(HERO_ID), BattleQueueType::Campaign); }
   void onRide() { Send<C2G_RIDE_USE>({isRidden() ? 0 : chosen}); }
   void onResonance() { showRideResonance(worn()); }

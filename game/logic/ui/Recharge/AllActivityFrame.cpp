@@ -56,7 +56,7 @@ struct AllActivityFrame final : UnfoldWnd {
 
   void forget() override { pages.forget(); }
 
-  // One that is off leaves no page in view.
+  // Turns to the page of an offer. When that offer is off, no page is in view.
   void setCurShowWnd(const std::string& key) {
     if (!isVisible() || !becomes(shown, key)) return;
     refresh();

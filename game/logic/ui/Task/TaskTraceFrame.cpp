@@ -16,7 +16,7 @@ constexpr float GAP = 4;
 constexpr float FOOT = 798;  // above the chat
 constexpr float HEAD = 34;
 
-// As many as there is room for.
+// The quests that the map shows: as many as there is room for.
 std::vector<TaskTalk> tracedTasks(bool ofPets) {
   std::vector<TaskTalk> tasks = tasksInOrder();
   std::erase_if(tasks, [ofPets](const TaskTalk& talk) {

@@ -15,7 +15,7 @@
 
 namespace {
 
-// From the hero's city.
+// What a march from the hero's city to there takes.
 WarCost marchCost(const WarPoint& aim) {
   const auto& player = nationWar().player;
   if (!player && aim.kind != CITY_POINT) return {};  // the server tells what is short
