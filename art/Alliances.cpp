@@ -47,7 +47,7 @@ void freePlace(const Sketch& s) {
         Colour{120, 220, 120, 255});
 }
 
-// Two boxes of a tree lead to the one between them.
+// The lines of a tournament's tree, from two boxes to the one between them.
 constexpr Colour BRANCH{190, 160, 90, 255};
 void join(const Sketch& s) {
   constexpr float LINE = 4;
@@ -59,7 +59,7 @@ void join(const Sketch& s) {
 }
 void branch(const Sketch& s) { s.paint.fill(box({0, 0, s.w, s.h}), BRANCH); }
 
-// Behind a tree that is wider than the screen.
+// Lies behind such a tree, which is wider than the screen.
 void ground(const Sketch& s) {
   s.paint.fill(box({0, 0, s.w, s.h}), {Colour{44, 52, 92, 255}, Colour{28, 32, 58, 255}}, {0, 0, s.w, s.h});
   for (float x = -s.h; x < s.w; x += 90)

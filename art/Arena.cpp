@@ -56,7 +56,7 @@ void inRing(const Sketch& s, int art, Point feet, bool mirrored) {
   who->paint(brush, who->coat);
 }
 
-// Empty, or with a "duel" or a "race" in it.
+// The arena, empty or with a "duel" or a "race" in it.
 void ring(const Sketch& s) {
   const float floor = s.h * 0.42f;
   sky(s, s.h * 0.14f);
@@ -106,7 +106,7 @@ void drifting(const Sketch& s) {
   }
 }
 
-// Seen from below an awning; the sky between is the next layer's.
+// The stands below an awning; the sky between the two is the next layer's.
 void seats(const Sketch& s) {
   constexpr float AWNING = 30, FOLD = 40;
   stands(s, s.h * 0.26f, s.h * 0.72f);
@@ -200,13 +200,13 @@ void swords(const Sketch& s) {
   }
 }
 
-// Its points: no coin, but two crossed swords.
+// The arena's points: no coin, but two crossed swords.
 void point(const Sketch& s) {
   disc(s, {70, 92, 170, 255});
   swords(s);
 }
 
-// Two swords, for the workshop has the one.
+// The way to the arena shows two swords, for the way to the workshop shows one.
 void door(const Sketch& s) {
   Sketch large = s;
   large.unit *= 1.7f;

@@ -25,7 +25,7 @@ void barBoard(const Sketch& s) {
   s.paint.fill(box(s.inset(-1)), {DEEP_GOLD, darker(DEEP_GOLD, 0.4f)}, {0, s.h - 2, s.w, 2});
 }
 
-// Beside the head of whoever casts the skill, whose own frame closes it at the left.
+// The board beside the head of whoever casts the skill. The frame of that head closes it at the left.
 void skillBoard(const Sketch& s) {
   constexpr float ROUND = 4, BEHIND = 20;
   const Shape plate = box({-BEHIND, 0.5f, s.w + BEHIND - 0.5f, s.h - 1}, ROUND);

@@ -65,7 +65,7 @@ Shape tube(const std::vector<Point>& curve, float thick, float thin) {
 std::vector<Step> stepsAlong(const std::vector<Point>& path, float apart) {
   const std::vector<Point> curve = smooth(path);
   std::vector<Step> steps;
-  float next = 0;  // from the beginning of a piece to the next place
+  float next = 0;  // how far behind the beginning of a piece the next step lies
   for (size_t i = 0; i + 1 < curve.size(); ++i) {
     const Point from = curve[i], way{curve[i + 1].x - from.x, curve[i + 1].y - from.y};
     const float length = std::hypot(way.x, way.y);
@@ -105,7 +105,7 @@ void Brush::blob(std::vector<Point> points, Colour colour) const {
   const size_t count = points.size();
   std::vector<Point> loop;  // begins early and ends late, so that its seam is as smooth as the rest
   for (size_t i = 0; i < count + 3; ++i) loop.push_back(points[(i + count - 1) % count]);
-  const int steps = std::clamp(int(unit_ / 18), 2, STEPS);  // its points lie near each other
+  const int steps = std::clamp(int(unit_ / 18), 2, STEPS);  // few do: a blob's points lie near each other
   std::vector<Point> edge = smooth(loop, steps);
   edge = {edge.begin() + steps, edge.end() - steps - 1};
   const Rect bounds = around(edge, 1);

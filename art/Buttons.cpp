@@ -15,7 +15,7 @@ void button(const Sketch& s, Colour colour, float top = 0) {
 void plainButton(const Sketch& s) { button(s, buttonColour(s)); }
 
 void bagLabel(const Sketch& s) { button(s, buttonColour(s, {74, 54, 66, 255})); }
-// One that hangs from two cords.
+// A label that hangs from two cords.
 void hangingLabel(const Sketch& s) {
   constexpr float CORDS = 20;
   for (const float x : {0.2f, 0.8f}) s.paint.fill(stroke({s.w * x, 0}, {s.w * x, CORDS + 6}, 4), {GOLD, DEEP_GOLD});

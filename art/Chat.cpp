@@ -94,11 +94,11 @@ void crossedSwords(const Sketch& s) {
   }
 }
 
-// Alone, or as the button that begins it.
+// The sign of a challenge, or the button that makes one.
 void challenge(const Sketch& s) { s.use == Wanted::Use::Button ? s.show("anniu2") : crossedSwords(s); }
 void hairline(const Sketch& s) { s.paint.fill(box(s.inset(0), 0), {DEEP_GOLD, darker(DEEP_GOLD, 0.3f)}); }
 
-// A high one hangs from two cords, so that its word stands below its middle.
+// A high tab hangs from two cords, so that its word stands below its middle.
 void bagTab(const Sketch& s) {
   if (s.h < 70 || s.w > s.h * 2) return s.show(s.says("_c_") ? "anniu_c_" : "anniu");
   const float cords = s.h > 76 ? 26 : 18;
@@ -109,7 +109,7 @@ void bagTab(const Sketch& s) {
   s.paint.fill(outline(box(plate, 14), 2), {Colour{255, 232, 170, 255}, DEEP_GOLD});
 }
 
-// One of many small ones, which leaves the light to its word.
+// One of many small tabs, which leaves the light to its word.
 void quietTab(const Sketch& s) {
   const Rect plate = s.inset(2);
   const Colour colour = buttonColour(s, {70, 48, 54, 255});

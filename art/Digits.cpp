@@ -52,7 +52,7 @@ void paintSign(const Sketch& s, const Look& look, float thick) {
 }
 
 void plain(const Sketch& s) { paintSign(s, {{255, 255, 255, 255}, {206, 212, 226, 255}, {56, 60, 84, 255}}, 0.16f); }
-// They stand in lines of text.
+// Digits that stand in lines of text.
 void written(const Sketch& s) { write(s, s.name.substr(s.name.size() - 1), s.inset(0)); }
 void harm(const Sketch& s) { paintSign(s, {{255, 244, 232, 255}, {255, 76, 56, 255}, {96, 0, 12, 255}}, 0.16f); }
 void cure(const Sketch& s) { paintSign(s, {{214, 255, 150, 255}, {60, 180, 50, 255}, {14, 70, 24, 255}}, 0.16f); }

@@ -15,7 +15,7 @@ void wayIn(const Sketch& s) {
     s.paint.fill(stroke(s.at(-0.8f, y), s.at(0.8f, y + 0.08f), s.unit * 0.16f), Colour{230, 240, 240, 130});
 }
 
-// What is won there: a leaf, so that nobody takes it for coins.
+// The forest's points: a leaf, so that nobody takes them for coins.
 void point(const Sketch& s) {
   disc(s, {58, 116, 104, 255});
   Sketch leaf = s;

@@ -5,7 +5,7 @@
 namespace art {
 namespace {
 
-// Its level, from the second one on.
+// A gem's level, from the second one on.
 void level(const Sketch& s) {
   if (const auto level = number(s); level > 1)
     write(s, std::to_string(*level), {s.w * 0.04f, s.h * 0.6f, s.w * 0.4f, s.h * 0.38f});

@@ -21,7 +21,7 @@ void gems(const Sketch& s, float size, std::initializer_list<Place> places) {
   }
 }
 
-// As they rise over the edge of what holds them.
+// Diamonds that rise over the edge of what holds them.
 void pile(const Sketch& s, float y) {
   gems(s, 0.36f, {{0, y - 0.3f}, {-0.44f, y - 0.08f}, {0.44f, y - 0.08f}, {-0.22f, y - 0.14f}, {0.22f, y - 0.14f}});
   gems(s, 0.33f, {{0, y}});

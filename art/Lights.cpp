@@ -63,13 +63,13 @@ void ringOfLight(const Sketch& s, Colour ring, RayAt rayAt) {
       faded(ring, 0.9f));
 }
 
-// To turn behind a figure.
+// A ring of light to turn behind a figure.
 void halo(const Sketch& s) {
   const Colour light = hue(0.1f + 0.08f * s.random(0), 0.45f, 1);
   ringOfLight(s, light, [light](float) { return light; });
 }
 
-// Behind gear that matches: purple, then golden, then of all colours.
+// The light behind gear that matches: purple, then golden, then of all colours.
 void flashlight(const Sketch& s) {
   if (s.says("_3")) return ringOfLight(s, CREAM, [](float part) { return hue(part, 0.7f, 1); });
   const Colour light = s.says("_2") ? GOLD : hue(0.8f, 0.6f, 1);

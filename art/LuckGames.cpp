@@ -10,7 +10,7 @@ void roundFrame(const Sketch& s) {
   s.paint.fill(outline(box(s.inset(1), 10), 4), {lighter(GOLD, 0.3f), GOLD});
 }
 
-// At the foot of the row of a slot machine on which the heads count.
+// Lies at the foot of the row that counts on a slot machine.
 void rowShade(const Sketch& s) {
   s.paint.fill(box({0, 0, s.w, s.h}), {Colour{10, 8, 6, 0}, Colour{10, 8, 6, 90}}, {0, 0, s.w, s.h});
 }
@@ -43,7 +43,7 @@ void slots(const Sketch& s) {
   }
 }
 
-// It sits and waves.
+// The fortune cat sits and waves.
 void cat(const Sketch& s) {
   const Fill fur{Colour{255, 252, 244, 255}, Colour{226, 214, 200, 255}};
   const auto part = [&](const Shape& shape) {

@@ -113,7 +113,7 @@ void horseshoe(const Sketch& s) {
     s.paint.fill(circle({middle.x + r * std::sin(turn), middle.y - r * std::cos(turn)}, s.unit * 0.06f), INK);
 }
 
-// A spool of what mends all of it.
+// A spool of the thread that mends all this gear.
 void thread(const Sketch& s) {
   const Colour colour = ownColour(s);
   for (float y : {-0.66f, 0.46f})

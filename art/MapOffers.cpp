@@ -13,7 +13,7 @@ void plate(const Sketch& s) {
   s.paint.fill(outline(box(s.inset(1.5f), 13), 1.5f), Colour{GOLD.r, GOLD.g, GOLD.b, 130});
 }
 
-// What it offers, on a dark round ground, with its words across the lower edge.
+// The icon of an offer: a thing on a dark round ground, with its words across the lower edge.
 constexpr float WORDS = 19, MARGIN = 1;
 void badge(const Sketch& s) {
   Sketch thing = s;

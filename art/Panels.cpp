@@ -28,7 +28,7 @@ void sheet(const Sketch& s, Fill fill, Fill edge, float width) {
 
 constexpr Colour BRIGHT_EDGE{240, 204, 126, 255}, DARK_EDGE{120, 84, 44, 255};
 
-// It takes the colour of the ground.
+// A card takes the colour of the ground.
 void card(const Sketch& s) {
   sheet(s, {Colour{24, 20, 34, 140}, Colour{12, 9, 20, 180}}, {BRIGHT_EDGE, DARK_EDGE}, 1.6f);
 }
@@ -48,7 +48,7 @@ void leather(const Sketch& s) {
       s.paint.fill(circle({x, y}, 2.5f), {CREAM, DEEP_GOLD}, {x - 3, y - 3, 6, 6});
 }
 
-// Deeper than the ground.
+// A part that lies deeper than the ground.
 void deep(const Sketch& s) {
   const Shape hole = box(s.inset(0.5f), std::min(10.f, s.unit / 2));
   s.paint.fill(hole, {Colour{12, 11, 20, 228}, Colour{24, 20, 32, 216}});

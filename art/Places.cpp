@@ -25,7 +25,8 @@ struct Place {
   std::array<int, 3> guests;
 };
 
-// Feet of what stands in a head, as its title and the first lines of many windows lie further in and further down.
+// Where the feet stand of what a head shows, as its title and the first lines of many windows lie further in and
+// further down.
 constexpr float FOOT = 56;
 
 const std::vector<Place>& places() {

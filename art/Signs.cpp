@@ -70,7 +70,7 @@ void crest(const Sketch& s) {
   }
 }
 
-// More is to be known.
+// An "i": there is more to read.
 void info(const Sketch& s) {
   s.paint.fill(circle(s.at(0, 0), s.unit * 0.92f), {CREAM, GOLD});
   s.paint.fill(circle(s.at(0, 0), s.unit * 0.76f), {lighter(NAVY, 0.3f), NAVY});

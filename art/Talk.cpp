@@ -76,14 +76,14 @@ void mapStrip(const Sketch& s) {
   }
 }
 
-// Its foot lies clear of the lines below.
+// The plate behind what is said to all servers. Its foot lies clear of the lines below.
 void allServers(const Sketch& s) {
   const Rect plate{1, 1, s.w - 2, s.h - 9};
   s.paint.fill(box(plate, s.h / 3), {Colour{32, 74, 110, 235}, Colour{16, 34, 66, 235}});
   s.paint.fill(outline(box(plate, s.h / 3), 2), {Colour{150, 230, 250, 255}, Colour{60, 130, 180, 255}});
 }
 
-// A gleam that runs across it.
+// A gleam that runs across that plate.
 void sheen(const Sketch& s) {
   const float part = float(s.name.back() - '0') / 9, x = s.w * (1.2f * part - 0.1f), wide = s.h * 1.6f;
   s.paint.fill([&](Point p) { return std::abs(p.x + p.y * 0.7f - x) / wide - 0.1f; }, Colour{190, 245, 255, 170});

@@ -148,7 +148,7 @@ void badge(const Sketch& s) {
   }
 }
 
-// An ear that can be told from afar.
+// An ear of grain that can be told from afar.
 void grain(const Sketch& s) {
   const Brush b(s.paint, s.at(0, 0.96f), s.unit);
   b.line({{0, 0}, {0, -1}}, 0.16f, DEEP_GOLD);

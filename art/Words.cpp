@@ -7,7 +7,7 @@
 namespace art {
 namespace {
 
-// As large as it fits in there, in the middle.
+// The letters of a text, as large as they fit in there, in the middle.
 Shape lettering(const Sketch& s, std::string_view text, Rect within, float around) {
   const auto letters = std::make_shared<Bitmap>(s.letters(text, {within.w, within.h}, around));
   const float left = std::round(within.x + (within.w - float(letters->w)) / 2),
@@ -42,15 +42,15 @@ void word(const Sketch& s) {
   write(s, style, s.word,
         isWide ? s.inset(s.h * (s.says("bare") ? 0.06f : 0.17f)) : Rect{0, s.h * 0.64f, s.w, s.h * 0.36f});
 }
-// With room for the splash around it.
+// A skill's name, with room for the splash around it.
 void skill(const Sketch& s) { write(s, PLAIN, s.word, {s.w * 0.12f, s.h * 0.3f, s.w * 0.76f, s.h * 0.4f}); }
-// It flies out of the clash.
+// A cry that flies out of the clash.
 void cry(const Sketch& s) {
   const float size = std::min(1.f, 0.4f + 0.15f * float(s.name.back() - '0')), wide = s.w * 0.8f * size;
   write(s, GOLDEN, s.word, {(s.w - wide) / 2, s.h * (0.5f - 0.16f * size), wide, s.h * 0.32f * size});
 }
 
-// What is written beside it belongs to the window.
+// A word at the left. The window itself writes what follows.
 void before(const Sketch& s) { write(s, GOLDEN, s.word, {s.h * 0.3f, s.h * 0.22f, s.w * 0.34f, s.h * 0.56f}); }
 
 void badge(const Sketch& s) {

@@ -31,7 +31,7 @@ void roundEars(const Brush& b, float apart, float size, Colour coat, Colour insi
   }
 }
 
-// The head of most: eyes above a snout of a lighter colour.
+// The head of most beasts: eyes above a snout of a lighter colour.
 void face(const Brush& b, Colour coat, Colour snout, float wide = 0.5f, Colour iris = INK) {
   b.oval(HEAD, wide, 0.45f, coat);
   b.mark({HEAD.x + 0.06f, HEAD.y + 0.22f}, 0.25f, 0.18f, snout);

@@ -9,7 +9,7 @@ namespace {
 
 constexpr Colour BEAK{250, 176, 50, 255}, IVORY{255, 246, 222, 255};
 
-// Lifted for the blow.
+// How far wings are lifted for a blow.
 float lift(const Brush& b) { return b.acts() ? -0.3f : 0; }
 
 void beak(const Brush& b, Point root, float long_) {

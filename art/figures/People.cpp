@@ -80,7 +80,7 @@ void figure(const Sketch& s) {
   crown(head, {0, 0});
 }
 
-// The same one, seen from near.
+// Whoever the picture names, seen from near.
 void portraitIn(const Sketch& s, const Shape& limits) {
   const Model who = modelOf(s);
   const Colour back = mix(who.colour, hue(0.6f, 0.5f, 0.5f), 0.6f);

@@ -91,7 +91,7 @@ void banner(const Doll& d) {
   d.b.ball(d.held(1.22f), 0.05f, GOLD);
 }
 
-// Of a money tree.
+// A sapling of a money tree.
 void sapling(const Doll& d) {
   d.b.limb({d.held(-0.12f), d.held(0.3f, 0.04f), d.held(0.6f)}, 0.07f, 0.05f, OAK);
   for (const auto& [along, aside] : {std::pair{0.34f, 0.18f}, {0.42f, -0.16f}, {0.7f, 0.1f}, {0.74f, -0.12f}}) {

@@ -29,7 +29,7 @@ constexpr Thing BUILDINGS[] = {
 constexpr Square SQUARE{{640, 1010}, 336, 252};
 constexpr Gate GATES[] = {{0, 0.055f}, {0.225f, 0.272f}, {0.455f, 0.525f}, {0.688f, 0.74f}};
 
-// Several alike.
+// Several things alike.
 struct Row {
   Thing thing;
   std::vector<Point> places;

@@ -89,7 +89,7 @@ void Recording::strike(float at, float length, float hertz, float loudness) {
   rush(at, length * 0.3f, hertz * 12, hertz * 4, loudness * 0.4f);
 }
 
-// Three walls of different distance send it back, and each again.
+// The recording with its echo: three walls of different distance send it back again and again.
 engine::Samples Recording::take(float room) {
   constexpr size_t WALLS[] = {1423, 2011, 2963};
   const engine::Samples dry = samples_;
