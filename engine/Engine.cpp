@@ -98,7 +98,7 @@ Bitmap Engine::picture() {
   Bitmap bitmap{int(root.w()), int(root.h()), std::vector<uint32_t>(size_t(root.w() * root.h()), 0xFF000000)};
   const DrawList& list = gui.draw();
   while (!pictures.isReady({&list})) {
-  }  // at once, but for painters beside the loop
+  }  // ready at once, but for painters beside the loop
   render(list, pictures, bitmap);
   return bitmap;
 }

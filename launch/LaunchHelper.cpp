@@ -57,7 +57,7 @@ bool LaunchHelper::parse(const std::string& reply) {
 
 namespace {
 
-// As they came with the game, first the one in the player's language.
+// The launcher's texts as they came with the game, first those in the player's language.
 std::vector<CsvTable> shippedTables(const std::string& name) {
   std::vector<CsvTable> tables;
   const auto& folders = CsvPaths::getInstance().g_ConfigSearchPath;

@@ -34,7 +34,7 @@ std::string ownFolder() {
   const passwd* user = isNamed ? nullptr : getpwuid(getuid());
   if (user) setenv("HOME", user->pw_dir, 1);
   const char* home = std::getenv("HOME");
-  // One that is relative does not count: it would lead elsewhere wherever the game is started.
+  // A relative folder does not count: it would lead elsewhere wherever the game is started.
   if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data != '/') unsetenv("XDG_DATA_HOME");
   const std::string whereStarted = "./.local/share/sixfold/";
   const std::string older = home ? std::string(home) + "/.local/share/sixfold/" : whereStarted;

@@ -41,7 +41,7 @@ bool areBooksModest(const ogg_packet& head) {
     const long size = oggpack_read(&bits, 4) + 1;
     oggpack_adv(&bits, 1);
     long numbers = width * entries;
-    if (kind == 1)  // as many as make all entries, each with each
+    if (kind == 1)  // the entries are all combinations of these numbers
       for (numbers = 1; std::pow(numbers + 1, width) <= double(entries);) ++numbers;
     for (; numbers > 0; --numbers) oggpack_adv(&bits, int(size));
   }
@@ -164,7 +164,7 @@ std::string soundFrom(std::string_view file) {
   return samples.empty() ? "" : wavFile(samples, channels, int(stream.info.rate));
 }
 
-// The mixer unpacks it bit by bit, and holds up all that is heard as long as it looks for the next bit. So it gets a
+// The mixer unpacks music bit by bit, and holds up all that is heard as long as it looks for the next bit. So it gets a
 // file whose times are true, without marks to repeat a moment for ever.
 std::string musicFrom(std::string_view file) {
   Stream stream(file);

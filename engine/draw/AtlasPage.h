@@ -24,8 +24,8 @@ class AtlasPage {
     std::vector<Run> solid;  // of each row: the texels around its middle that nothing shines through
   };
 
-  AtlasPage(uint16_t index, std::vector<uint32_t> memory);  // for many
-  AtlasPage(uint16_t index, int w, int h);                  // for one
+  AtlasPage(uint16_t index, std::vector<uint32_t> memory);  // for many pictures
+  AtlasPage(uint16_t index, int w, int h);                  // for a large one
 
   Region place(int w, int h);                  // of another picture; none when there is no room
   void put(const Region& to, Bitmap picture);  // onto its place

@@ -92,8 +92,8 @@ inline Vertex* DrawList::quad(uint16_t page, const Rect& clip) {
   return &vertices_[quads_++ * 4];
 }
 
-// Cut to the clip beforehand, so that a whole window is one batch. A frame spends most of its time here, and a
-// twentieth less where no call is made for each sprite.
+// Sprites are cut to the clip beforehand, so that a whole window is one batch. A frame spends most of its time here,
+// and a twentieth less where no call is made for each sprite.
 [[gnu::always_inline]] inline void DrawList::addStraight(const Sprite& sprite, const State& state) {
   const Rect& clip = state.clip;
   const Edges whole = {state.a * sprite.place.x + state.x, state.d * sprite.place.y + state.y,

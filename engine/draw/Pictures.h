@@ -42,7 +42,7 @@ struct Painting {
 };
 // Writes a line of text for a picture, as large as it fits into the room: the alpha is what it covers.
 using Lettering = std::function<Bitmap(std::string_view text, Size room, float stroke)>;
-// Paints it in place of art that is missing.
+// Paints what stands in for art that is missing.
 Bitmap paintStandIn(const Painting& painting, const Lettering& letters = {});
 
 // Every picture by its name, without regard to case, packed on atlas pages. Controls keep names, never regions: when

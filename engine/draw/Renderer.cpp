@@ -45,7 +45,7 @@ void cover(uint32_t& under, uint32_t over) {
     under = over + dimmed(under, 255 - (over >> 24));
 }
 
-// Between two texels, part of 256.
+// The colour that lies `part` of 256 on the way from one texel to another.
 uint32_t between(uint32_t a, uint32_t b, uint32_t part) {
   if (a == b) return a;
   const uint32_t rest = 256 - part;
@@ -234,7 +234,7 @@ void drawTurned(const Vertex* corner, const Bitmap& page, Bitmap& target, const 
   }
 }
 
-// What lies between two rows of the target.
+// Draws what lies between two rows of the target.
 void renderRows(const DrawList& list, const Pictures& pictures, Bitmap& target, float scale, Point origin, int top,
                 int bottom) {
   for (const DrawList::Batch& batch : list.batches()) {

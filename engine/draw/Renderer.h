@@ -20,7 +20,7 @@ struct Area {
 // Has the rows of a picture drawn by several threads, as many as the work is worth.
 void shareRows(int rows, int threads, const std::function<void(int from, int to)>& draw);
 
-// What that is made of. The corners are in the target's pixels here, and what lies outside the clip stays as it is.
+// The steps of render(). The corners are in the target's pixels here, and what lies outside the clip stays as it is.
 Area onTarget(const Rect& clip, float scale, Point origin, const Bitmap& target);
 bool isStraight(const Vertex* corner);
 bool isSolid(const Vertex* corner, uint16_t page, const Pictures& pictures);  // a straight quad: nothing shines through

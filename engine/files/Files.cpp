@@ -345,7 +345,7 @@ bool Files::removeOthers(const std::string& fullPath, const std::set<std::string
       others.push_back(entry->path());
   bool isChanged = false;
   for (const fs::path& file : others) isChanged |= fs::remove(file, error);
-  // Empty ones take room, too. Each came before those within it, and one that still holds something stays.
+  // Empty folders take room, too. Each came before those within it, and one that still holds something stays.
   for (auto path = folders.rbegin(); path != folders.rend(); ++path) fs::remove(*path, error);
   clearCache();
   return isChanged;

@@ -65,8 +65,8 @@ void Haste::watch() {
 
 bool Haste::isNear(Point at) const { return isWithin(tap_.at, at); }
 
-// Of the next window he need not wait for a button that is called the same and says the same: whoever goes back twice
-// knows what he does.
+// The player need not wait for a button of the next window that is called the same and says the same: whoever goes back
+// twice knows what he does.
 bool Haste::isTooNew(Point at) {
   if (!isNear(at)) return false;
   watch();

@@ -60,7 +60,7 @@ void Scroll::paint(std::vector<Sprite>& to) {
     if (!track_.empty()) to.push_back({track, pictures.region(track_, {Wanted::Use::Bar, track.w, track.h}), Colour{}});
     to.push_back({bar, pictures.region(bar_, {Wanted::Use::Bar, width, width}), Colour{}});
   };
-  // Its share of the whole, but never too short to be seen.
+  // A bar's share of the whole, but never too short to be seen.
   const auto lengthOf = [&](float seen, float hidden) { return std::max(seen * seen / (seen + hidden), SHORTEST); };
   if (const float length = lengthOf(w(), more.x); more.x > 0)
     add({(w() - length) * corner_.x / more.x, h() - width, length, width}, {0, h() - width, w(), width});

@@ -41,7 +41,7 @@ bool isSeen(const Font& font, std::string_view sign) {
   return fonts.width(font, sign) > 0 || !fonts.letters(font, sign).pixels.empty();
 }
 
-// At the right edge of a text that goes on.
+// The scroll bar at the right edge of a text that goes on.
 Sprite bar(Size place, float offset, float longest) {
   constexpr float WIDTH = 6, SHORTEST = 20;
   const float length = std::max(place.h * place.h / (place.h + longest), SHORTEST);

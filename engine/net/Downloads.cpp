@@ -90,7 +90,7 @@ class Checker {
   std::thread thread_{[this] { run(); }};
 };
 
-// As one part of an address; "/" keeps its meaning.
+// A path as one part of an address; "/" keeps its meaning.
 std::string escaped(const std::string& path) {
   constexpr char DIGITS[] = "0123456789ABCDEF";
   std::string text;

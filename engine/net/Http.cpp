@@ -23,7 +23,7 @@ constexpr size_t MOST_FILES = 8;  // at once; what goes into memory never waits 
 constexpr long MOST_REDIRECTS = 5, CONNECT_SECONDS = 10, SLOWEST_BYTES = 10, SLOW_SECONDS = 30;
 constexpr std::array OWN_ADDRESSES = {"http://127.", "http://localhost", "http://[::1]"};  // no proxy can reach them
 static_assert(Http::NOT_WRITTEN == CURLE_WRITE_ERROR && Http::TOO_LARGE == CURLE_FILESIZE_EXCEEDED);
-// After these the next transfer begins anew: the disk or the server does not take up where the last one ended.
+// After these codes the next transfer begins anew: the disk or the server does not take up where the last one ended.
 constexpr std::array<int, 3> NOT_TO_GO_ON = {CURLE_WRITE_ERROR, CURLE_RANGE_ERROR, 416};
 
 struct Running : Http::Transfer {

@@ -86,8 +86,8 @@ bool Visitors::letGo(const std::function<bool(const Visitor&)>& isOne) const {
   return gone != all.end();
 }
 
-// However many come and say nothing, or wait at the door, somebody else can think about his name there. One more than
-// the newcomer's home has would not do: the two would take each other's place again and again.
+// However many come and say nothing, or wait at the door, somebody else can think about his name there. A home that has
+// only one more than the newcomer's is no crowd: else the two would take each other's place again and again.
 //
 // Whoever is put out may come again at once, and the only stranger then is a friend who has just come. So strangers go
 // first only when they are many, and the few who wait in a full town do not go for one more of a crowd.

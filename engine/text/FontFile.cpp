@@ -98,7 +98,7 @@ class Letters {
     return parts_[glyph] = sum;
   }
 
-  // The letter that was loaded last.
+  // The parts of the letter that was loaded last.
   std::vector<unsigned> madeOf() const {
     if (face_->glyph->format != FT_GLYPH_FORMAT_COMPOSITE) return {};
     std::vector<unsigned> parts(face_->glyph->num_subglyphs);

@@ -311,7 +311,7 @@ struct Fonts::Impl {
     generation = pictures.generation();
   }
 
-  // In white, with a stroke of so many pixels.
+  // Paints a letter in white, with a stroke of so many pixels.
   static Letter draw(FT_Stroker stroker, FT_Face face, unsigned index, float stroke) {
     FT_Glyph image = nullptr;
     if (FT_Load_Glyph(face, index, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT) || FT_Get_Glyph(face->glyph, &image))

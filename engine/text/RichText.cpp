@@ -53,7 +53,7 @@ class Layout {
     return signs.size();
   }
 
-  // Its last word leaves room for `after`.
+  // Lays out `rest`, whose last word leaves room for `after`.
   void line(const RichRun& run, const Font& font, std::string_view rest, float after = 0) {
     const auto goOnBelow = [&] {
       breakRow(font);

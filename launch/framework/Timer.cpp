@@ -27,7 +27,7 @@ Calls callStack() {
 #endif
   return calls;
 }
-// One a line; `addr2line` tells where in the code each of them stands.
+// One call a line; `addr2line` tells where in the code each of them stands.
 std::string textOf(const Calls& calls) {
   std::string text;
 #if __has_include(<execinfo.h>)

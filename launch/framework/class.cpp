@@ -24,7 +24,7 @@ size_t Scope::nextSlot() {
   return last++;
 }
 
-// All of them leave before the first is freed, so that whoever leaves late still finds the others.
+// All objects of a scope leave before the first is freed, so that whoever leaves late still finds the others.
 void Scope::destory() {
   Engine::current().call("end of a scope", [this] {
     while (!order_.empty()) {  // one that leaves may call for another

@@ -46,7 +46,7 @@ bool isPublishedAsShipped() {
 // The files here are not those of the published version, or not all of them.
 bool isToCompare() { return resourceDifference() < 0 || (resourceDifference() == 0 && isUpdateUnfinished()); }
 
-// What follows leads on: behind a dialog that only closes, the player would sit before a still screen.
+// `then` leads on: behind a dialog that only closes, the player would sit before a still screen.
 void tellFailure(const std::string& message, const std::string& okKey, Handler<bool> then = {}) {
   LaucnConfirmUI::open(LAUNCH_DIALOG_YES, message, Launch_cns(okKey), "", std::move(then));
 }

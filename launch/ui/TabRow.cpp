@@ -156,7 +156,7 @@ void TabRow::layOut() {
 
 float TabRow::iconSide() const { return h() * 0.55f; }
 
-// The chosen one's stands out, and its icon is pressed where there is such a picture.
+// The chosen tab's title stands out, and its icon is pressed where there is such a picture.
 void TabRow::paintTitles() {
   Engine& engine = Engine::current();
   Fonts& fonts = engine.fonts;

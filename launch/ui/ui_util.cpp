@@ -76,7 +76,7 @@ void setWords(Control& control, const Elem& elem) {
     control.setHint(*elem.hint);
 }
 
-// With an index, it is one of several that are equal.
+// With an index, the control is one of several that are equal.
 void setListener(Control& control, const Elem& elem, Object* notify_self, std::optional<int> index) {
   if (elem.event_name == GuiEvent::None || !elem.fun_index) return;
   const Control::Listener hear(elem.fun_index, elem.help ? elem.help : notify_self);
