@@ -15,7 +15,7 @@ struct ArenaPlayer {
 
 EMPTY_MESSAGE(C2G_FIGHT_CHAMPION_INFO, 13001, OURS);
 
-// The same, with other opponents.
+// Asks for other opponents.
 EMPTY_MESSAGE(C2G_FIGHT_CHAMPION_REFRESH, 13002, ORDER | DOOR);
 
 struct ArenaFights {
@@ -46,10 +46,10 @@ struct C2G_FIGHT_CHAMPION_BATTLE {
 };
 REGISTER_MESSAGE(C2G_FIGHT_CHAMPION_BATTLE, 13003, ORDER | DOOR);
 
-// Diamonds for the next fight at once.
+// Pays diamonds, so that the hero can fight again at once.
 EMPTY_MESSAGE(C2G_FIGHT_CHAMPION_CLEAR, 13004, ORDER);
 
-// Diamonds for fights more than the day has.
+// Buys more fights than the day has, for diamonds.
 struct C2G_FIGHT_CHAMPION_INCREASE {
   int32_t buyTime = 0;
   FIELDS(buyTime)

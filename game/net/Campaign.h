@@ -9,7 +9,7 @@
 
 inline constexpr size_t PET_COUNT = 6, PET_COUNT_EX = 2;  // places of a lineup, and its reserves
 
-// Pet entries by place, 0 for an empty one.
+// A lineup: pet entries by place, 0 for an empty one.
 struct C2G_CAMPAIGN_ARRAY {
   BattleQueueType queueType = BattleQueueType::Campaign;
   std::vector<int32_t> pets;

@@ -29,6 +29,7 @@ struct G2C_ROBBER_QUERY_COPYMAP {
 };
 REGISTER_MESSAGE(G2C_ROBBER_QUERY_COPYMAP, 16101);
 
+// A door: whoever went away before the answer would be led in from somewhere else.
 struct C2G_ROBBER_TEST_ENTER {
   int32_t area = 0, kind = 1, room = 1;
   int32_t isTeam = 1;  // 2 for a team

@@ -67,7 +67,7 @@ struct C2G_CHANNEL_RECARD_SEND {
 };
 REGISTER_MESSAGE(C2G_CHANNEL_RECARD_SEND, 7002);
 
-// What was said there lately, the oldest first.
+// What was said in a channel lately, the oldest first.
 struct G2C_CHANNEL_RECARD {
   int32_t channelId = NO_CHANNEL;
   std::vector<ChatLine> lines;

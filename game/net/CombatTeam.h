@@ -20,7 +20,7 @@ struct C2G_COMBATTEAM_JOIN {
 };
 REGISTER_MESSAGE(C2G_COMBATTEAM_JOIN, 26515, ORDER);
 
-struct C2G_COMBATTEAM_DEAL {  // with somebody who would like to join
+struct C2G_COMBATTEAM_DEAL {  // answers somebody who would like to join
   int64_t playerId = 0;
   int32_t result = 0;  // 1: he may
   FIELDS(playerId, result)

@@ -34,7 +34,7 @@ struct C2G_ELITE_CHOOSE {
 };
 REGISTER_MESSAGE(C2G_ELITE_CHOOSE, 30022, ORDER | OURS);
 
-// The eighteen that the hero takes along.
+// The eighteen pets that the hero takes along.
 struct C2G_ELITE_PETS {
   bool global = false;
   std::vector<int32_t> pets;

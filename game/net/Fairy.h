@@ -98,7 +98,7 @@ struct G2C_FAIRIES {
 };
 REGISTER_MESSAGE(G2C_FAIRIES, 9301);
 
-// Asks for them anew: their attributes follow the hero's level.
+// Asks for the companions anew: their attributes follow the hero's level.
 EMPTY_MESSAGE(C2G_FAIRIES, 9201, OURS);
 
 struct C2G_FAIRY_SET_STATE {

@@ -17,7 +17,7 @@ struct C2G_FIGHT_SHOWN {
 };
 REGISTER_MESSAGE(C2G_FIGHT_SHOWN, 5001, OURS);
 
-// The ultimate of one of the player's fighters.
+// Orders the ultimate of one of the player's fighters.
 struct C2G_FIGHT_CMD {
   int32_t fightId = 0;
   FIELDS(fightId)

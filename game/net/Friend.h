@@ -64,7 +64,7 @@ struct C2G_FRIEND_DELETE {
 };
 REGISTER_MESSAGE(C2G_FRIEND_DELETE, 10035, ORDER | OURS);
 
-// By name or number. Whoever is found is told back.
+// Looks for a player by name or number. Whoever is found is told back.
 struct C2G_FRIEND_SEARCH {
   std::string name;
   FIELDS(name)
@@ -85,7 +85,7 @@ struct G2C_FRIEND_RECOMMEND_FRIENDS {
 };
 REGISTER_MESSAGE(G2C_FRIEND_RECOMMEND_FRIENDS, 10135);
 
-// How they are just now comes as G2C_FRIENDS.
+// Asks how the friends are just now. G2C_FRIENDS tells it.
 EMPTY_MESSAGE(C2G_FRIEND_INFO_REQUEST, 10039);
 
 struct C2G_DELETE_RECOMMEND_FRIEND {

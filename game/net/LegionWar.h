@@ -24,11 +24,11 @@ struct C2G_FACTIONWAR {
 };
 REGISTER_MESSAGE(C2G_FACTIONWAR, 30101, OURS);
 
-// The wait for a battle has run out: how it stands now.
+// The wait for a battle has run out: asks how it stands now.
 EMPTY_MESSAGE(C2G_FACTIONWAR_QUEUE_READY, 30102);
 EMPTY_MESSAGE(C2G_FACTIONWARSERVER_QUEUE_READY, 30103);
 
-// Of the war across servers: how far it is, where its battles are, and who has met whom.
+// Asks about the war across servers: how far it is, where its battles are, and who has met whom.
 EMPTY_MESSAGE(C2G_FACTIONWARSERVER_QUERY_STAGEEX, 30104);
 EMPTY_MESSAGE(C2G_FACTIONWARSERVER_SERVERINFO, 30105, DOOR);
 EMPTY_MESSAGE(C2G_FACTIONWARSERVER_MATCHTREE, 30106);

@@ -29,7 +29,7 @@ struct LoginAward {
   }
 };
 
-// For each day on which the player comes.
+// Prizes for each day on which the player comes.
 EMPTY_MESSAGE(C2G_CONTINUOUS_LOGIN_GET_DATA, 26051);
 struct C2G_CONTINUOUS_LOGIN_GET_PRIZE {
   int32_t getDayIndex = 0;
@@ -42,7 +42,7 @@ struct G2C_CONTINUOUS_LOGIN {
 };
 REGISTER_MESSAGE(G2C_CONTINUOUS_LOGIN, 26151);
 
-// For a player who has been away for long: a prize a day.
+// Prizes for a player who has been away for long, one a day.
 EMPTY_MESSAGE(C2G_PLAYER_RETURN_GET_DATA, 26053);
 EMPTY_MESSAGE(C2G_PLAYER_RETURN_GET_PRIZE, 26054, ORDER);
 struct G2C_PLAYER_RETURN {

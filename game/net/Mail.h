@@ -9,7 +9,8 @@
 
 enum opEmailStatus : int { ReadedGot, ReadedNoGet, UnReadNoGet };  // the box shows the largest first
 
-// What the titles of letters say. Their text has this number and two more; 2, 8 and 9 are taken by others.
+// What the titles of letters say. Title 1 reads MAIL_HIMI3, and so on; 2, 8 and 9 are left out, as their texts say
+// something else.
 enum MailTitle : int {
   MAIL_WELCOME = 1,
   MAIL_SOLD = 3,

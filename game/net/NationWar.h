@@ -82,7 +82,7 @@ struct G2C_GUOZHANCST_ENTER_MSG {
 REGISTER_MESSAGE(G2C_GUOZHANCST_ENTER_MSG, 27151);
 EMPTY_MESSAGE(C2G_GUOZHANCST_LEAVE_MSG, 27102, OURS);
 
-// From then on the server tells by itself what changes, until the hero leaves.
+// After this question the server tells by itself what changes, until the hero leaves.
 EMPTY_MESSAGE(C2G_GUOZHANCST_WALL_INFO, 27103);
 struct G2C_GUOZHANCST_WALL_INFO {
   std::vector<SiegeWall> walls;

@@ -23,7 +23,7 @@ struct G2C_FRIENDS {
 };
 REGISTER_MESSAGE(G2C_FRIENDS, 10101);
 
-// Those whom the hero does not want to hear.
+// Blocks a player whom the hero does not want to hear, or hears him again.
 struct C2G_FRIEND_BLACK {
   int64_t roleId = 0;
   bool black = false;

@@ -52,7 +52,7 @@ struct PetStanding {
   FIELDS(max_hp, attack, isAltermate, skill_table, lover, maxIntimateRecord)
 };
 
-// The pets of that lineup, and what they wear.
+// The pets of the lineup that was asked for, and what they wear.
 struct G2C_ROLE_BATTLE_INFO {
   int64_t id = 0;
   std::vector<PetRecord> pets;

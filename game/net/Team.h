@@ -28,7 +28,7 @@ REGISTER_MESSAGE(C2G_TEAM_INVITE, 20001, ORDER);
 
 EMPTY_MESSAGE(C2G_TEAM_LEAVE, 20002, ORDER | OURS);
 
-// Out of the captain's team.
+// The captain puts a player out of his team.
 struct C2G_TEAM_REMOVE {
   int64_t id = 0;
   FIELDS(id)
@@ -107,7 +107,7 @@ struct G2C_TEAM_CALL {
 };
 REGISTER_MESSAGE(G2C_TEAM_CALL, 20104);
 
-// Yes, to that place and to no other: the captain may have gone on since.
+// The hero comes to that place, and to no other: the captain may have gone on since.
 struct C2G_TEAM_COME {
   ConfigTeamStatus activity = ConfigTeamStatus::None;
   TeamPlace place;

@@ -22,14 +22,14 @@ struct C2G_CHANNEL_GET_VOICE {
 };
 REGISTER_MESSAGE(C2G_CHANNEL_GET_VOICE, 7052);
 
-// Comes ahead of the line that tells of it.
+// A clip comes ahead of the line that tells of it.
 struct G2C_CHANNEL_VOICE {
   std::string recordBuffer;
   FIELDS(recordBuffer)
 };
 REGISTER_MESSAGE(G2C_CHANNEL_VOICE, 7151);
 
-// The player has asked for it, and wants to hear it.
+// A clip that the player has asked for, and wants to hear.
 struct G2C_CHANNEL_GET_VOICE {
   std::string recordBuffer;
   FIELDS(recordBuffer)

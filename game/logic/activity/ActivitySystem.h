@@ -14,7 +14,7 @@ inline constexpr Event<NoArgs> GAME_SERVER_START_TIME{"GAME_SERVER_START_TIME"},
 class ActivitySystem : public OfAccount<ActivitySystem> {
  public:
   const RechargeActivity* getRechargeActivityInfo(const std::string& name) const;  // nothing when it is off
-  // The first to end first.
+  // All activities, the first to end first.
   const std::vector<RechargeActivity>& getAllRechergeActivity() const { return activities_; }
   bool isAnyOpen() const;
   void dropEnded();

@@ -79,7 +79,6 @@ bool BrokenHistory::isHaveKey(const RobberChoice& choice) {
   return ItemSystem::getInstance().ItemCount(key.entry) >= key.count;
 }
 
-// Whoever went away before the answer would be led in from somewhere else.
 void BrokenHistory::TestEnter(int isTeam) const {
   Send<C2G_ROBBER_TEST_ENTER>({choice_.area, choice_.kind, choice_.room, isTeam});
 }

@@ -95,7 +95,7 @@ class BrokenHistory : public Activity<BrokenHistory>, public ActivityTips {
   TimerOwner search_, ends_;
 };
 
-// Its trial run, against somebody whom nobody plays.
+// The trial run of the world of chaos, against somebody whom nobody plays.
 struct TestBrokenHistory : Activity<TestBrokenHistory> {
   struct Robot {
     int body = 0, level = 0;

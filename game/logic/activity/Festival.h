@@ -46,7 +46,7 @@ struct Festival : Activity<Festival> {
   G2C_FESTIVAL_HALLOWEEN_PET foundPets;
 
  private:
-  // Not every server says when these end: then they last while there is something to show.
+  // Not every server says when a festival ends: then it lasts while there is something to show.
   template <class Record>
   static const Record* whileTold(int64_t end, bool hasAny, const Record& record) {
     return end ? until(end, record) : hasAny ? &record : nullptr;

@@ -41,5 +41,5 @@ class LuckGames : public OfAccount<LuckGames> {
  private:
   void showDots();  // where something free waits
   std::vector<LuckRun> runs_;
-  std::map<std::string, LuckRun, std::less<>> over_;  // the one before
+  std::map<std::string, LuckRun, std::less<>> over_;  // each game's run before the present one
 };

@@ -86,8 +86,8 @@ int64_t secondsUntil(const Value& time) { return std::max<int64_t>(time.whole() 
 }  // namespace
 
 bool AllianceWar::isInside() const { return isIn(AT_WAR[global]); }
-// At home the calendar and the clock tell it, too: the battle ends with an hour, and the champions begin five minutes
-// later.
+// At home the calendar and the clock tell the next stage, too: the battle ends with an hour, and the champions begin
+// five minutes later.
 int64_t AllianceWar::nextStage() const {
   if (!war) return 0;
   if (war->state.next || global) return war->state.next;

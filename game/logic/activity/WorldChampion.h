@@ -34,7 +34,7 @@ struct WarQueues : Activity<WarQueues> {
   int64_t askedVideo = 0;
 };
 
-// The siege of the champions, likewise.
+// The siege of the champions as the server has last told of it.
 struct WorldChampion : Activity<WorldChampion> {
   void enterWorldChampion() const { Send<C2G_GUOZHANCST_ENTER_MSG>(); }
   void leaveWorldChampion() const { Send<C2G_GUOZHANCST_LEAVE_MSG>(); }

@@ -36,7 +36,7 @@ class TeacherSystem : public OfAccount<TeacherSystem> {
   bool checkCanApplyTeacher(int level) const;  // the hero may ask a player of that level
 
   // A player is named by his id.
-  static void sendMsgToQueryList(int type);         // those who could be that to the hero, STATUS_TEACHER or a pupil
+  static void sendMsgToQueryList(int type);         // who could teach him, STATUS_TEACHER, or would learn from him
   static void sendMsgToASKTeacher(int64_t player);  // to be the hero's
   static void sendMsgToResultStudent(int64_t player, int result);  // who would learn from him; 1: he may
   static void sendMsgToOutTeacher();                               // the hero leaves his

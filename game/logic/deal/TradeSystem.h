@@ -26,7 +26,7 @@ class TradeSystem : public OfAccount<TradeSystem> {
   // What is left of today's limit; nothing when the item has none.
   std::optional<int> leftToBuy(int entry) const;
   std::optional<int> leftToSell(int entry) const;
-  // A text; nothing while the player may buy one. Without its row, as far as he knows.
+  // Why the player can buy no more of an item, as a text; nothing while he can. Without its row, as far as he knows.
   const char* whySoldOut(const TradeRow& row) const;
   const char* whySoldOut(int entry) const;
   static bool isFull(const TradeRow& row) { return row.sell_max != -1 && row.sell_count >= row.sell_max; }

@@ -35,7 +35,7 @@ std::string baseValueText(const Item& piece);  // "Attack+120"
 std::string shortTips(const Item& piece);      // the same, or what its kind gives where all pieces are alike
 double wordValue(const Item& piece, const RolledWord& word);  // of one that it bears; a share is below 1
 Own<Item> copyOf(const Item& piece);
-// What a work would make of it, as that changes the record.
+// The piece as it would be after a work; `work` changes its record.
 Own<Item> afterWork(const Item& piece, const std::function<void(ItemRecord& record)>& work);
 std::string amountText(double value);  // of an extra word: "+120", or "+5%" of a share
 // An extra word or a promotion in the colour of its grade.

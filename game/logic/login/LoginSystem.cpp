@@ -146,7 +146,7 @@ std::optional<LoginSystem::Server> LoginSystem::getServerConfigInfoById(int id) 
   return std::nullopt;
 }
 
-// Where the player was last. Its host may have renamed it, or moved it.
+// The server where the player was last. Its host may have renamed it, or moved it.
 static const LoginSystem::Server* lastOf(const std::vector<LoginSystem::Server>& all) {
   const auto kept = [](const char* key) { return Engine::current().files.iniText(REMEMBERED, "login", key, ""); };
   const auto there = std::ranges::find(all, kept("place"), &placeOf);

@@ -14,6 +14,6 @@ PetChances chancesOf(const PetRecord& pet);  // no star that would cost the figh
 // Star stones serve nearly all pets, and the cheapest stars are those of pets that never fight.
 bool takesFromFighters(const PetRecord& pet);
 
-// Of these, what a red dot tells of. It is for whoever fights in the campaign, or is of so good a kind that it should.
-// What one pet takes is gone for the others, so each way to grow is told of one pet at a time.
+// Which of these ways a red dot tells of. It is for whoever fights in the campaign, or is of so good a kind that it
+// should. What one pet takes is gone for the others, so each way to grow is told of one pet at a time.
 PetChances adviceFor(const PetRecord& pet);

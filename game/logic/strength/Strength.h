@@ -13,11 +13,11 @@
 inline constexpr size_t FORCE_AXES = 6;
 using Forces = std::array<double, FORCE_AXES>;
 
-// Magic stones, sacrifice and formation, wings, mount, gear of the companion spirit, the spirit itself.
+// Of a hero: magic stones, sacrifice and formation, wings, mount, gear of the companion spirit, the spirit itself.
 Forces calculateRoleEvaluate(const RoleStrength& role);
 Forces roleMaxScore();
 
-// Level, breakthrough, bond, gear, its resonance, awakening. Of the gear counts what this pet wears.
+// Of a pet: level, breakthrough, bond, gear, its resonance, awakening. Of the gear counts what this pet wears.
 Forces calculatePetEvaluate(const PetRecord& pet, const std::vector<ItemRecord>& gear);
 Forces petMaxScore(int mostTiers = 37);  // of resonance, where no table tells of any
 

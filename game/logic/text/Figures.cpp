@@ -11,7 +11,7 @@ namespace {
 
 constexpr int64_t MINUTE = 60, HOUR = 60 * MINUTE;
 
-// Some texts take "05".
+// A part may be a text, such as "05".
 int64_t numberOf(const Value& part) {
   return part.isText() ? int64_t(readNumber(part.text()).value_or(0)) : part.whole();
 }
