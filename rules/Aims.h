@@ -12,7 +12,7 @@
 
 inline constexpr int64_t FRESH_TASK = 7 * 86400;  // how long a player counts as new, in seconds
 
-// By their names in the hero's record.
+// The day's points and chests, by their names in the hero's record.
 inline constexpr auto DAILY_POINTS = "operateActiveValue", DAILY_CHESTS = "operateActivePrize";
 
 // The day of a player's first week, from 1, for how long he has been there.
@@ -57,7 +57,7 @@ struct SevenDayDetailPrizeConfig {
   std::string deed;
   FIELDS(index, pType, read, tips, fastTpye, param, prize, showLimit, target, deed)
 };
-// The same of one of its days; 0 is the whole week.
+// An aim of one of its days; 0 is the whole week.
 struct WeekAim : SevenDayDetailPrizeConfig {
   int day = 0;
   FIELDS(day, index, pType, read, tips, fastTpye, param, prize, showLimit, target, deed)
@@ -70,7 +70,7 @@ struct SevenDayPrizeConfig {
   std::vector<Prize> prize;
   FIELDS(pType, count, prize)
 };
-// The same of one of the days, which gives it when all are finished: `count` is 0.
+// What one of its days gives when all aims of a kind are finished: `count` is 0.
 struct WeekPrize : SevenDayPrizeConfig {
   int day = 0;
   FIELDS(day, pType, prize)

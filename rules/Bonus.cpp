@@ -3,7 +3,7 @@
 #include <algorithm>
 
 int abilityNameToIndex(std::string_view name) {
-  // By their numbers. From the ninth on our battles do not know them, and only windows show them.
+  // The attributes by their numbers. From the ninth on our battles do not know them, and only windows show them.
   constexpr std::string_view NAMES[] = {"",         "attack",    "hujia",      "maxHP",    "speed",     "luck",
                                         "critrate", "dodge",     "critdamage", "chuanjia", "critdadec", "critratedec",
                                         "hitrate",  "debuffhit", "debuffdec",  "fireadd",  "firesub"};

@@ -11,7 +11,7 @@
 
 // Festivals last some days of every year. Their days stand together in one table; all else about a festival is its own.
 
-// From its beginning to its end, which is the midnight after its last day.
+// A festival from its beginning to its end, which is the midnight after its last day.
 struct FestivalTime {
   int64_t begin = 0, end = 0;
   int64_t year = 0;  // in which it began. The rest moves with the player's clock

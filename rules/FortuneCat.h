@@ -23,7 +23,7 @@ inline const CatTier* catTier(int draw, const std::vector<CatTier>& tiers = catT
   return nullptr;
 }
 
-// How often it gives which part of the most, in percent.
+// How often a draw wins which part, in percent, of the most that it can win.
 struct CatShare {
   int least = 0, most = 0, weight = 1;
   FIELDS(least, most, weight)

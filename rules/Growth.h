@@ -25,7 +25,7 @@ constexpr int64_t petExpLeft(int level, int quality, int experience, int heroLev
 
 inline constexpr int FORCE_OF_A_LEVEL = 40;  // what a pet gains with each
 constexpr int petForceOf(int level, int quality) { return level * FORCE_OF_A_LEVEL + quality * 350; }
-// What a fighter has gained by then from stars, gear and all else that opens late.
+// What a fighter has gained by that level from stars, gear and all else that opens late.
 constexpr int lateForceOf(int level) {
   const int late = lateLevels(level);
   return 70 * late + 13 * late * late / 4;

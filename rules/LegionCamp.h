@@ -9,7 +9,7 @@
 #include "rules/Prize.h"
 #include "rules/Tables.h"
 
-// Anything else than items and funds for the legion keeps its place among them, and is nothing.
+// A prize of a camp. What is neither an item nor funds for the legion keeps its place in the list, and is nothing.
 struct CampPrize : Prize {
   void read(const engine::Value& list) {
     const std::string& kind = list[0].text();

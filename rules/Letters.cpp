@@ -44,7 +44,7 @@ bool standsBesideAll(char32_t sign) {
   return (sign >= 0x3041 && sign <= 0x30FF) || (sign >= 0x3400 && sign <= 0x9FFF) || (sign >= 0xAC00 && sign <= 0xD7A3);
 }
 
-// As few signs as there are: an accent that is left has no letter of its own.
+// Joins letters with their accents. An accent that is left makes no letter with the one before it.
 std::u32string joined(const std::u32string& letters) {
   std::u32string whole;
   for (const char32_t sign : letters) {

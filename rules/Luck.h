@@ -48,7 +48,7 @@ struct LuckPrize {
 };
 std::vector<LuckPrize> luckBoard(std::string_view board);  // in the order of its cells
 
-// The one that a random number stands for.
+// The thing that a random number stands for, each as often as its weight says.
 template <class Thing>
 const Thing& drawnBy(const std::vector<Thing>& things, uint32_t lot) {
   uint64_t all = 0;

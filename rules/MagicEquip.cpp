@@ -18,7 +18,8 @@ struct Powder {
   FIELDS(equipStar, level, powder)
 };
 
-// What a piece that pets wear leaves. Masks and the gear of spirits and mounts have an amount of their own.
+// The powder that a piece of pets' gear leaves when it is split. Masks and the gear of spirits and mounts have an
+// amount of their own.
 int splitPowder(const LegendGear& gear, int level) {
   if (gear.stage || gear.equipStar > LEGEND_GRADES) return gear.splitPowder;
   const auto& rows =

@@ -56,7 +56,7 @@ constexpr int energyOfATry(int room) {
   return BY_ROOM[room - FIRST_MAGIC_STONE];
 }
 
-// The item that wakes a god stone is smelted.
+// How the item that wakes a god stone is smelted.
 struct MagicStoneSmeltConfig {
   int entryId = 0, order = 0;
   std::vector<Prize> material;

@@ -21,7 +21,7 @@ struct MapConfig {
 };
 const MapConfig& mapConfig(int id);  // the town's for an unknown one
 
-// What moves there by itself, such as a fire.
+// What moves on a map by itself, such as a fire.
 inline constexpr const char* MAP_EFFECTS = "Map/effects.csv";
 struct MapEffect {
   int32_t map = 0;

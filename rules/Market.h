@@ -7,7 +7,7 @@
 #include "rules/ItemConfig.h"
 #include "rules/ItemQuality.h"
 
-// What it deals in, each in a list of its own.
+// What the market deals in, each in a list of its own.
 enum DealGoods : int {
   NOT_DEALT_IN = 0,
   DEAL_COLOURS = 2,
@@ -44,7 +44,7 @@ struct TradeConfig {
   FIELDS(item, salePrice, buyPrice, saleCount, buyCount, limitSell, limitBuy)
 };
 
-// What it pays for a piece: more for better equipment.
+// What the market pays for a piece: more for better equipment.
 inline int64_t marketWorth(int64_t price, const ItemTemplate& item, int quality) {
   constexpr double opEquipBuyRatio[] = {1, 1, 1.5, 2, 3, 5};
   return item.isEquip() ? int64_t(double(price) * opEquipBuyRatio[std::min(colourOf(quality), 5)]) : price;

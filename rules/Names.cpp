@@ -61,7 +61,7 @@ constexpr std::pair<std::u32string_view, std::string_view> LOOK_ALIKES[] = {
     {U"I|10ı", "lllOi"},
 };
 
-// Of Latin, Greek and Cyrillic letters; their accents stand behind them.
+// The small form of Latin, Greek and Cyrillic letters; their accents stand behind them.
 char32_t smallOf(char32_t letter) {
   constexpr std::u32string_view OTHERS = U"ÆÐØÞĐŁŒƏЄЂЈҐ", SMALL = U"æðøþđłœəєђјґ";
   if (const size_t at = OTHERS.find(letter); at != OTHERS.npos) return SMALL[at];

@@ -14,7 +14,8 @@ const char* cropsGradeText(int grade) {
   return GRADES[std::clamp(grade, 0, 5)];
 }
 
-// As a pet strikes, so it leads best; of what lies next to that it knows a little, and of the rest only the rare ones.
+// A pet leads those troops best that strike as it does. Of their neighbours it knows a little, and of the rest only a
+// rare pet knows anything.
 CropsGrades getPetCropsValue(const PetTemplate& pet) {
   constexpr int BEST[] = {BU_BING, BU_BING, QI_BING, QIANG_BING, PAO_BING, BU_BING};  // by whom it hits
   const int best = BEST[std::clamp(pet.AttackScope, 0, 5)], rare = (pet.Quality + 1) / 2;
@@ -212,7 +213,7 @@ void report(const BattleTables& tables, const BattleRecord& battle, std::vector<
   }
 }
 
-// Soldiers and weapons go as the strength goes.
+// A queue loses as large a share of its soldiers and weapons as of its strength.
 void keepWhatIsLeft(WarQueue& queue, const BattleRecord& battle, fightSide side, int64_t now) {
   int64_t most = 0, left = 0;
   for (const BattleFighter& fighter : battle.fighters) {

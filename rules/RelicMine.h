@@ -109,7 +109,7 @@ struct LostRelic {
   void read(const engine::Value& list);  // {area, mine, who, his name, end, prize, type}, as other servers write it
   int64_t avengeUntil() const { return end - opRelicExploreConfig::remember + opRelicExploreConfig::avenge; }
 };
-// By their names in the hero's record.
+// Today's attacks and the lost mines, by their names in the hero's record.
 inline constexpr auto RELIC_MINE_COUNT = "relicMineCount", RELIC_MINE_FAILED = "relicMineFailed";
 
 // What a legion wins once its members have held mines for so long in a week.

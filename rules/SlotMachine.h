@@ -16,14 +16,14 @@ struct SlotPrize {
   FIELDS(symbol, entry, count, weight)
 };
 inline const std::vector<SlotPrize>& slotPrizes() { return tableRows<SlotPrize>("Luck/slotPrizes.csv"); }
-// By its number in the table, from 1. Nothing for a blank.
+// A prize by its number in the table, from 1. Nothing for a blank.
 inline const SlotPrize* slotPrize(int number) {
   const auto& prizes = slotPrizes();
   const bool isThere = number > 0 && number <= int(prizes.size()) && prizes[size_t(number - 1)].symbol;
   return isThere ? &prizes[size_t(number - 1)] : nullptr;
 }
 
-// The same of what the server tells.
+// The same of the prizes that the server tells.
 inline std::optional<LuckPrize> slotPrize(const std::vector<LuckPrize>& prizes, int number) {
   const LuckPrize prize = entryOr(prizes, number - 1, LuckPrize{});
   return prize.cell ? std::optional(prize) : std::nullopt;

@@ -21,7 +21,7 @@ struct ClientTables : Singleton<ClientTables>, KnownTables {};
 
 bool isInClient() { return !ForRealm::depth && engine::Loop::current() && Engine::current().client; }
 
-// The client's own, or those of all realms while nobody else uses them.
+// The tables known to the caller: his client's own, or those of all realms while nobody else uses them.
 struct InUse {
   InUse() : known(isInClient() ? static_cast<KnownTables&>(ClientTables::getInstance()) : ofRealms) {
     if (&known == &ofRealms) lock.lock();
@@ -46,7 +46,7 @@ size_t columnOf(const CsvTable& table, const std::vector<FieldPlace>& fields, si
   return named || field >= table.keys().size() ? named : table.keys()[field];
 }
 
-// In the order of their keys, however the file has them. Texts stay in that of the file.
+// The rows in the order of their keys, however the file has them. Where a key is a text, they stay as in the file.
 std::vector<const CsvRow*> sortedRows(const CsvTable& table) {
   std::vector<const CsvRow*> rows;
   for (const CsvRow& row : table.rows()) rows.push_back(&row);

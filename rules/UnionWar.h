@@ -72,7 +72,7 @@ struct UnionWarState {
   }
 };
 
-// What helps in the war: at home the bag's own, across servers so many for everybody.
+// What helps in the war: at home what lies in the bag, across servers the same number for everybody.
 struct UnionWarItemConfig {
   int32_t Id = 0;
   std::string name, icon, content;

@@ -76,7 +76,7 @@ struct GuoZhanTrainConfig {
   FIELDS(Name, level, rank, icon, nameStr, buildContent, makeNeed, Condition, BuildLevel)
 };
 
-// Better troops.
+// A level of a kind of troops.
 struct GuoZhanUpgradeConfig {
   int Name = BU_BING, Level = 1;
   std::string nameStr, icon;
@@ -209,7 +209,7 @@ struct WarBase {
   int64_t getCanSaveSoldierMaxCount() const;
   int64_t room() const;  // for more soldiers; below 0 when too many have come home
 
-  // Why not, as the number of a server result; 0: go ahead.
+  // Why an order is refused, as the number of a server result; 0: it is not.
   int checkBuildings(const std::vector<WarNeed>& needed) const;
   int checkCanTrain(int index) const;  // as other trainings go
   int checkCanSoldierUp(int soldierType) const;

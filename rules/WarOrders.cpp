@@ -137,7 +137,7 @@ struct WarBase::Orders {
     return studies ? begin(rune->makeNeed, WarWork::Study) : begin(rune->useNeed, WarWork::MakeRune);
   }
 
-  // The pet's old one goes back.
+  // A pet gets a rune, and its old one goes back.
   int allocRune() const {
     WarPetRune* old = findBy(base.petRunes, &WarPetRune::pet, order.num);
     if (old && old->soldierType == order.kind && old->runeType == order.index) return 0;

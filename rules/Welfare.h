@@ -6,7 +6,7 @@
 #include "rules/Prize.h"
 #include "rules/Vip.h"
 
-// "gold" means diamonds there.
+// A gift of the sign-in, whose tables write "gold" for diamonds.
 struct SignInGift : Prize {
   void read(const engine::Value& list) {
     Prize::read(list);

@@ -70,7 +70,7 @@ void Battle::lineUp() {
   }
 }
 
-// How everything looks that may be used, before anybody plays the record.
+// Notes how everything looks that may be used, before anybody plays the record.
 void Battle::noteSkills() {
   const auto note = [this](int id) {
     const SkillTemplate* skill = valueAt(tables_.skills, id);
@@ -202,7 +202,7 @@ int Battle::nextAssist(fightSide which) const {
   return next;
 }
 
-// The fallen make room.
+// Reserves take the places of the fallen.
 void Battle::bringReserves(fightSide which) {
   for (Fighter& reserve : fighters_) {
     if (reserve.who->side != which || reserve.pos != 0 || reserve.health <= 0) continue;
@@ -404,7 +404,8 @@ void Battle::end(fightSide winner) {
   emit(BattleMoment::End, 0, 0, 0, winner);
 }
 
-// In per cent of what each side brought; who defends wins a draw. Where wounds last, the enemy has to fall.
+// The side that has kept more of its health, in per cent; who defends wins a draw. Where wounds last, the enemy has to
+// fall.
 fightSide Battle::healthier() const {
   if (record_.type == FIGHT_TYPE_DEADFIELD) return FIGHT_RIGHT;
   int64_t left[2] = {}, most[2] = {1, 1};

@@ -24,7 +24,7 @@ enum opFightType : int {
   FIGHT_TYPE_GLOBAL_LEGION,  // in the war of the legions of all servers
 };
 
-// In milliseconds of the battle clock. Then the side that has kept more of its health wins.
+// How long a battle may last, in milliseconds of its clock. Then the side that has kept more of its health wins.
 constexpr int32_t opFightLimitTime(opFightType type) { return type == FIGHT_TYPE_WORLDBOSS ? 60'000 : 120'000; }
 
 enum fightSide : int { FIGHT_LEFT = 1, FIGHT_RIGHT };  // the player's side is the left one

@@ -30,7 +30,7 @@ std::map<int, double> giftsOfAttributes(double might, double intellect, double a
 std::optional<BattleFighter> fighterOf(const BattleTables& tables, int entry, int level, int force,
                                        const GearValues& gear = {});
 
-// What his luck and his gear are worth, out of CERTAIN. A formation may have raised the luck.
+// A fighter's chances with his luck and his gear, out of CERTAIN. A formation may have raised the luck.
 constexpr int criticalChance(const BattleFighter& who, int luck) { return 500 + luck * 100 / 6 + who.criticalHits; }
 constexpr int dodgeChance(const BattleFighter& who, int luck) { return 200 + luck * 5 + who.dodging; }
 constexpr int counterChance(int luck) { return 600 + luck * 100 / 12; }

@@ -113,6 +113,6 @@ struct BattleRecord {
   int losses(fightSide side) const;
 };
 
-// As plain text, for accounts. Nothing comes back from a record that is too old or damaged.
+// A record as plain text, for accounts. Nothing comes back from a record that is too old or damaged.
 std::string packRecord(const BattleRecord& record);
 std::optional<BattleRecord> unpackRecord(const std::string& packed);

@@ -55,7 +55,7 @@ struct WorkPrice {
   FIELDS(work, equipStar, funds, material)
 };
 
-// A row of the tables that hold all kinds of things, by their names and what they are told of.
+// A row of the tables that hold settings of all kinds: which one it is, for what, and its value.
 struct EquipSetting {
   std::string set, key;
   engine::Value value;

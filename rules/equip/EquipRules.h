@@ -77,7 +77,7 @@ class EquipRules {
 
   // --- the extra words
   double wordValue(const EquipPiece& piece, const RolledWord& word) const;
-  // 1 to EXCELLENT. On the edge of two a new word is of the higher one.
+  // A word's grade, 1 to EXCELLENT. On the edge of two a new word is of the higher one.
   static constexpr int EXCELLENT = 3;
   int wordGrade(int entry, const RolledWord& word, bool isNew = false) const;
   std::vector<int> wordAttributes(int entry, int slot) const;
@@ -115,7 +115,7 @@ class EquipRules {
   };
   MergedMask mergeMasks(const std::vector<EquipPiece>& masks) const;
   Bonuses gemValues(const std::vector<int32_t>& set) const;  // gems, and what they reach
-  // All that it gives its wearer in a battle. Boots quicken him by a share of his speed besides.
+  // All that a piece gives its wearer in a battle. Boots quicken him by a share of his speed besides.
   Bonuses valuesOf(const EquipPiece& piece) const;
   double speedShare(const EquipPiece& piece) const;
 
