@@ -51,7 +51,7 @@ void Account::rename(int64_t hero, const std::string& before, const std::string&
 }
 
 engine::Value Account::save() const {
-  engine::Value::Names all;  // everybody waits for it, so nothing is copied that has changed since
+  engine::Value::Names all;  // everybody waits: what the file had of a part in use is not copied first
   for (const auto& [name, part] : parts_) all[name] = toValue(part.data.get(), *part.type);
   for (const auto& [name, part] : stored_.names())
     if (!parts_.contains(name)) all[name] = part;

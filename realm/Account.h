@@ -22,7 +22,7 @@ class Account {
   }
   bool has(const std::string& part) const;
   const engine::Value& stored(const std::string& part) const { return stored_[part]; }  // as its file had it
-  bool begun = false;                                                                   // has what it begins with
+  bool begun = false;  // has been given what accounts begin with
 
   void load(engine::Value stored);
   engine::Value save() const;

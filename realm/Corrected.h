@@ -24,7 +24,7 @@ class Corrected {
 };
 
 inline void noLater(int64_t& moment, int64_t latest) { moment = std::min(moment, latest); }
-inline void noLaterDay(int64_t& day, int64_t today) {  // by their numbers; one that began a little early stays
+inline void noLaterDay(int64_t& day, int64_t today) {  // tomorrow stays: a clock a little ahead has begun it
   if (day > today + 1) day = today;
 }
 inline void noLater(engine::Value& records, const std::string& name, int64_t latest) {

@@ -167,7 +167,7 @@ void Server::setOut(const std::vector<std::string>& all) {
 void Server::keepSaving(std::stop_token end) {
   std::unique_lock lock(mutex_);
   std::chrono::milliseconds rest(0);
-  Clock::time_point forBuyers;  // when they may be the reason again
+  Clock::time_point forBuyers;  // when a purchase may have the accounts copied again
   const auto isAwaited = [this] { return !realm_.awaited.empty(); };
   while (heard_.wait(lock, end, [this] { return hasHeard_; }) && !end.stop_requested()) {  // the realm saves at its end
     if (heard_.wait_for(lock, end, SAVED_AFTER + rest, isAwaited))  // one change seldom comes alone

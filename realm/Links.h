@@ -56,7 +56,7 @@ class Server {
   void setRoom(size_t players);         // 0: for all who come
   void setPlayMoney(uint32_t dollars);  // a day; 0: whatever is bought is given
   void setInvitation(const std::string& word);
-  void setOut(const std::vector<std::string>& all);  // who play leave at once
+  void setOut(const std::vector<std::string>& all);  // whoever of them plays just now leaves at once
 
  private:
   void keepSaving(std::stop_token end);
@@ -65,7 +65,7 @@ class Server {
   Realm realm_;
   std::mutex mutex_;  // of the realm
   std::condition_variable_any heard_;
-  bool hasHeard_ = false;  // something since the last time
+  bool hasHeard_ = false;  // something since the accounts were copied last
   engine::Tcp tcp_;
   int port_;
   std::jthread saving_{[this](std::stop_token end) { keepSaving(end); }};

@@ -18,7 +18,7 @@ const Beat PLAYS(+[](Session& session) {
   const int64_t now = session.realm.now();
   if (session.realm.knowsTime() && lastPlayed(session.realm) / EVERY != now / EVERY) lastPlayed(session.realm) = now;
 });
-// Without this, each start would give back up to a minute.
+// The time is noted as a player leaves, too: else each start would give back up to a minute.
 const Farewell LEAVES(+[](Session& session) {
   if (session.realm.isAwake && session.realm.knowsTime()) lastPlayed(session.realm) = session.realm.now();
 });

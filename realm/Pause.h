@@ -15,7 +15,7 @@ struct Pause {
   }
 };
 
-// Registers what waits meanwhile: a visit that was paid for by the hour.
+// Registers what waits during a pause, like a visit that was paid for by the hour.
 class Paused {
  public:
   explicit Paused(void (*goOn)(Realm&, const Pause&)) { all().push_back(goOn); }

@@ -399,7 +399,7 @@ void Realm::run(const std::string& what, const std::function<void()>& answer) {
   }
 }
 
-// A client can cause any number of them, and the log lies on the disk.
+// A client can cause any number of complaints, and the log lies on the disk.
 void Realm::complain(const std::string& what) {
   constexpr int MOST = 60, MINUTE = 60;
   if (seconds_ - complained_.since >= MINUTE) complained_ = {seconds_, 0};

@@ -149,7 +149,7 @@ const Sample COMPANY(+[](Company& company) {
   }
 });
 
-// These two have slots for magic stones beside the first.
+// Two of the pets have slots for magic stones beside the first one.
 const Sample SLOTS(
     +[](Company& company) {
       company.find(138)->magicStoneActiveList = {64001, Active, Active, Active};

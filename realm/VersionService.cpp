@@ -82,7 +82,7 @@ VersionService::VersionService(Published published, const Place& place) : impl_(
 VersionService::~VersionService() = default;
 
 std::string VersionService::addressAt(std::string place) {
-  // The settings keep it in a line, and another line would be another setting.
+  // The settings keep the address in a line, and another line would be another setting.
   if (place.empty() || std::ranges::any_of(place, [](unsigned char sign) { return sign <= ' ' || sign == 127; }))
     return {};
   std::string scheme = "http://", path;

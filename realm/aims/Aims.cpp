@@ -20,7 +20,7 @@ namespace {
 struct Claims {
   static constexpr auto NAME = "aims";
   struct OfWeek {
-    int32_t day = 0, getIndex = 0, prizeIndex = 0;  // as they were asked for
+    int32_t day = 0, getIndex = 0, prizeIndex = 0;  // as the client has claimed them
     FIELDS(day, getIndex, prizeIndex)
     bool operator==(const OfWeek&) const = default;
   };

@@ -9,7 +9,7 @@ namespace realm {
 // A kind of prizes for something reached.
 struct ExciteKind {
   std::vector<ExciteState> (*states)(Session& session);
-  // Hands out a prize that waits for the player. The first of the server gets his at once: nothing waits there.
+  // Hands out a prize that waits for the player. Nothing for whoever is the server's first: he gets his at once.
   std::vector<Prize> (*take)(Session& session, int index) = nullptr;
 };
 // Who was the first of the server to reach something. His number counts: whoever takes his name later is another one.

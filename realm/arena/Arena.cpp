@@ -182,7 +182,7 @@ void note(Session& session, int videoId, bool won, const ArenaPlayer& other) {
   if (arena.records.size() > REPLAYS_KEPT) arena.records.erase(arena.records.begin());
 }
 
-// Whoever is the first of all to stand there has won the server's prize.
+// Whoever is the first of all to reach a rank has won the server's prize for it.
 void reach(Session& session, int rank) {
   static const auto forTheFirst = tableRows<Milestone>("ExcitingPoint/ExciteServerJJCRank.csv");
   Arena& arena = session.part<Arena>();

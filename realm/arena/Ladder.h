@@ -20,7 +20,7 @@ class Ladder {
 
   struct Place {
     int32_t rank = 0;
-    int64_t who = 0;  // a stranger is the rank that he began at, below zero
+    int64_t who = 0;  // for a stranger the rank at which he began, below zero
     FIELDS(rank, who)
   };
   struct First : ServerFirst {

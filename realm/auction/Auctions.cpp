@@ -20,7 +20,7 @@ struct AuctionNotes {
   static constexpr auto NAME = "auctionNotes";
   static constexpr size_t KEPT = 50;
   std::vector<AuctionNote> sales, bids;
-  int32_t spent = 0;     // for what was won, and nobody has heard of it yet
+  int32_t spent = 0;     // for what was won; the next beat counts it as diamonds spent
   int32_t regained = 0;  // from other players: whoever spends that here has only passed it on
   FIELDS(sales, bids, spent, regained)
 
@@ -119,7 +119,7 @@ const Answer SELL(+[](Session& session, const C2G_AUCTION_ON_SHELF& message) {
   const Trader seller = traderOf(session);
   const int64_t now = session.realm.now();
   house.list(seller, item->entryId, message.basePrize, *time, now);
-  const int offer = offerOf(house.auctions.back(), 1);  // what is too dear for them is so on any day
+  const int offer = offerOf(house.auctions.back(), 1);  // more than others ever pay is too dear, not too late
   const bool isLate = offer <= item->othersPay && offer > othersStillPay(session.realm, seller, now);
   session.result(isLate ? RESULT_AUCTION_LATE : RESULT_AUCTION_LISTED);
   sendAuctions(session.realm);

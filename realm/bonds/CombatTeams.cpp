@@ -57,7 +57,7 @@ Team* led(Session& session) {  // by the hero; else he is told that it takes a l
   return nullptr;
 }
 
-// --- the bond between them
+// --- the bond between members
 
 // How many battles of the hero his team has heard of. What counts in a day is his, whatever team he is in.
 struct SharedBattles {
@@ -116,7 +116,7 @@ void sendApplies(Session& session) {
   session.send(list);
 }
 
-// Its members read them, too, though only the leader answers.
+// All members read who would like to join, though only the leader answers.
 void tellOfApplies(Realm& realm, const Team& team) {
   for (const CombatTeams::Member& member : team.members)
     if (Session* player = sessionOf(realm, member.id)) sendApplies(*player);
@@ -152,7 +152,7 @@ void tellMembers(Session& session, const Team& team, int result, int64_t whom) {
       tellHero(session.realm, member.id, result, {person->roleName});
 }
 
-// --- who is in one
+// --- who is in a team
 
 const Gated<C2G_COMBATTEAM_CREATE, C2G_COMBATTEAM_JOIN> GATE(opCombatTeam::function);
 
@@ -192,7 +192,7 @@ bool isTaken(Realm& realm, int64_t player) {
                   }));
 }
 
-// After its leader another player decides, if there is one.
+// When the leader leaves, the next player leads the team, if there is one.
 void leave(Session& session, int64_t player) {
   Team* team = combatTeamOf(session.realm, player);
   const int id = team->id;
@@ -271,7 +271,7 @@ const Reply ENTRY(
       asked->isFull() ? session.result(RESULT_CORPS_FULL) : welcome(session, *asked);
     });
 
-// Another hero looks through his list himself.
+// A leader who is a player looks through the requests himself.
 const Answer JOIN(+[](Session& session, const C2G_COMBATTEAM_JOIN& message) {
   session.kept<Invitations>().open.erase(message.teamId);
   Team* team = findBy(combatTeams(session.realm).teams, &Team::id, message.teamId);

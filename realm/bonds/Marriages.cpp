@@ -21,7 +21,7 @@ namespace {
 constexpr int GONE = 3;                       // days until a player has left his mate alone
 constexpr const char* SPLENDID = "splendid";  // the wedding that somebody who lives here was asked for
 
-// Two players who are married keep one each.
+// A hero's marriage. When his mate is a player, too, each of them keeps one.
 struct Marriage {
   static constexpr auto NAME = "marriage";
   int64_t mate = 0;
@@ -246,7 +246,7 @@ void divorce(Session& session) {
   tellHero(session.realm, mate->roleId, RESULT_MARRY_DIVORCED, {session.part<Hero>().name});
 }
 
-// Another player has to agree, by his answer or by the same choice. He is asked once.
+// A mate who is a player has to agree, by his answer or by the same choice. He is asked once.
 void partTogether(Session& session, Session& mate) {
   if (session.kept<Parting>().from) return divorce(session);
   session.result(RESULT_MARRY_PART_ASKED, {mate.part<Hero>().name});

@@ -148,7 +148,7 @@ void sendRequests(Session& session) { sendList(session, opTeacher::STATUS_STUDEN
 void tell(Realm& realm, int64_t id, void (*send)(Session&)) {
   if (Session* player = sessionOf(realm, id)) send(*player);
 }
-// The teacher or pupil hears of it, too.
+// The hero parts from his teacher or from a pupil. Both read of it.
 void partFrom(Session& session, int64_t id) {
   if (const auto person = personOf(session.realm, id)) session.result(RESULT_TEACHER_PARTED, {person->roleName});
   tellHero(session.realm, id, RESULT_TEACHER_PARTED, {session.part<Hero>().name});
@@ -201,13 +201,13 @@ const Reply LESSONS(
       session.result(RESULT_TEACHER_REFUSED, {person->roleName});
       sendStatus(session);
     });
-// Older realms have forgotten what somebody was asked as the hero left.
+// Older realms forgot, as the hero left, whom he had asked to teach him. So these are asked again.
 const Welcome ASKED_BEFORE([](Session& session) {
   for (const int64_t id : session.part<Mentorship>().asked)
     if (isResident(id)) LESSONS.to(session, {.whom = id});
 });
 
-// Another player looks through his requests himself.
+// A teacher who is a player looks through his requests himself.
 const Answer ASK(+[](Session& session, const C2G_TEACHER_ASK& message) {
   Mentorship& own = mentorship(session);
   const auto person = personOf(session.realm, message.id);

@@ -17,7 +17,7 @@ struct Striker {  // the hero of an account
   int64_t inspireUntil = 0;
   int32_t rounds = 0;                // of the siege, as bits: those in which he has fought
   int32_t beaten = 0, beatenIn = 0;  // monsters of the secret land, as bits, and in which round
-  int64_t struck = 0;                // the siege's monster alone
+  int64_t struck = 0;                // what he has taken from the siege's monster
   int32_t struckIn = 0;              // in that round
   FIELDS(account, rank, fights, found, waitUntil, inspire, inspireUntil, rounds, beaten, beatenIn, struck, struckIn)
 
@@ -33,7 +33,7 @@ struct BossCourse {
   std::vector<Striker> heroes;
   std::vector<int64_t> dealt = std::vector<int64_t>(ConfigMonsterSiege::rounds + 1);  // by heroes, in each round
   std::vector<int64_t> fell = std::vector<int64_t>(ConfigMonsterSiege::rounds + 1);   // when; 0: that monster stands
-  std::vector<BossRank> best;                                                         // of the last one
+  std::vector<BossRank> best;                                                         // of the last event
   int64_t last = 0;                                                                   // when that began
   int64_t looked = 0;                                                                 // until when each fall is known
   FIELDS(start, day, heroes, dealt, fell, best, last, looked)

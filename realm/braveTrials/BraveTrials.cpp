@@ -50,7 +50,8 @@ BraveMember memberOf(Session& session, int body) {
   return {heroId(session), body, run.setp, run.count, run.point, run.bossCount};
 }
 
-// Of players the board shows what their runs are now, also while a connection is broken. Whoever has left is gone.
+// The board shows the runs of other players as they are now, also while a connection is broken. Whoever has left the
+// trials is not on it.
 void tellTeam(Session& session) {
   const Trials& trials = session.part<Trials>();
   if (trials.mates.empty()) return;
@@ -83,7 +84,7 @@ void endRun(Session& session) {
   tellTrialsLeft(session);
 }
 
-// Every way to the end but the hero's own wish lies in a battle: his own, or that of a friend.
+// A run ends in a battle of the hero's or of a friend's, unless the hero himself leaves it.
 void finish(Session& session) {
   endRun(session);
   G2C_DRAGON_QUEST_INFO& run = session.part<Trials>().run;
@@ -96,13 +97,13 @@ void finish(Session& session) {
 }
 
 void beatBoss(Session& session) {
-  constexpr int FIGHTS = 10;  // that it is worth
+  constexpr int FIGHTS = 10;  // it brings as many points as these
   Trials& trials = session.part<Trials>();
   trials.run.point += FIGHTS * doorOf(trials).Point;
   finish(session);
 }
 
-// A friend who lives here; players strike it themselves.
+// A friend who lives here strikes the boss. Players do so themselves.
 void strikeBoss(Trials& trials, BraveMember& mate) {
   constexpr int PARTS = 8;  // of the boss's health, that one attempt of a friend takes
   if (mate.boosNum <= 0 || trials.boss.durHp <= 0) return;

@@ -22,7 +22,7 @@ bool enterTrials(Session& session) {
   return true;
 }
 
-// A run that was broken off goes on where it stood, and friends come to him there.
+// A run that was broken off goes on where it stood, and friends come to the hero there.
 bool begin(Session& session, int door, const std::vector<Person>& mates) {
   Trials& trials = todaysTrials(session);
   if (trials.runs) {

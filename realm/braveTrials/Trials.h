@@ -27,8 +27,8 @@ struct Trials {
 };
 Trials& todaysTrials(Session& session);
 
-// He fights with the campaign's lineup, and has it back as it was. A run that he leaves for something else waits for
-// him.
+// The hero fights there with the campaign's lineup, and has it back as it was. A run that he leaves for something else
+// waits for him.
 extern const Stay IN_TRIALS;
 
 const std::map<int, DragonQuestConfig>& trialDoors();  // by their numbers

@@ -19,7 +19,7 @@ bool runs(Session& session, int index) {
   return own && own->runs ? own->runs(session) : isHeld(session.realm, index);
 }
 
-// What he was told last of all that waits for him.
+// What the player was told last of the activities that wait for him.
 struct Called {
   explicit Called(Session&) {}
   int64_t minute = 0;

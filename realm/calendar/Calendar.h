@@ -13,10 +13,11 @@ bool isHeld(const Realm& realm, int index);                     // an activity, 
 int64_t startNow(const Realm& realm, const CalendarRow& row);   // when it began; 0 while it is not held
 int64_t nextStart(const Realm& realm, const CalendarRow& row);  // the same, or when it begins again
 int64_t lastStart(const Realm& realm, const CalendarRow& row);  // of what is over by now; 0: never, or long ago
-// Whether no next start can be so late: then the clock has been put back. In one week of the year summer time ends.
+// Whether a start is further away than any next one can be: then the clock has been put back. The longest week is the
+// one in which summer time ends.
 bool isTooFar(const Realm& realm, int64_t start);
-// When something begins that is held once a week: what runs now, or else what comes next. 0 is Sunday. When it ends,
-// its start tells: in the night between, summer time may begin or end.
+// When something begins that is held once a week: what runs now, or else what comes next. 0 is Sunday. `endOf` gives
+// the end for a start, as summer time may begin or end in the night between.
 int64_t weeklyStart(const Realm& realm, int day, int minuteOfDay, const std::function<int64_t(int64_t start)>& endOf);
 
 // Registers what an activity has for a player just now, when it takes more than the right hour and level: one signs up
@@ -30,7 +31,7 @@ class Calls {
     bool (*runs)(Session&);
   };
   static std::map<std::string, Entry, std::less<>>& all();
-  // Whoever has the level can sign up until then. It waits for him on the last day, if he is still missing.
+  // For what players sign up for until then: it calls whoever has the level on the last day, if he is still missing.
   static ActivityCall toSignUp(Session& session, const char* key, int64_t until, bool isMissing);
 };
 

@@ -24,7 +24,7 @@ std::vector<Contests::Kept>& keptIn(Realm& realm) { return realm.common().part<C
 }  // namespace
 
 void keepBefore(Realm& realm, std::string_view which, int64_t begins, const void* contest, const FieldType& type) {
-  constexpr int64_t NOTICED = 2 * DAY;  // a wrong clock, by then
+  constexpr int64_t NOTICED = 2 * DAY;  // by then a wrong clock has been noticed
   auto& all = keptIn(realm);
   const auto isThis = [&](const Contests::Kept& each) { return each.begins >= begins && each.which == which; };
   if (std::ranges::any_of(all, isThis)) return;

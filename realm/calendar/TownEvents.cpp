@@ -16,7 +16,7 @@ constexpr int MEAL = 30;  // stamina
 struct Spot {
   int x, y;
 };
-// Where nobody else stands, and no menu lies on it while the hero looks for the next.
+// Places where nobody else stands. No menu lies on a chest there while the hero looks for the next one.
 constexpr Spot CHESTS[] = {{110, 440}, {1130, 900}, {330, 1400}, {760, 560}, {1120, 1500}, {160, 1640}};
 constexpr Spot THIEVES_RUN[] = {{330, 680},  {560, 760},  {840, 700}, {1080, 1040},
                                 {960, 1340}, {700, 1520}, {360, 1280}};

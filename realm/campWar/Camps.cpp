@@ -21,7 +21,7 @@ int sinceLatest(const std::tm& now) {
   return calendar().isHeld(now) ? calendar().since(now) : int(WEEK) - calendar().until(now);
 }
 
-// After a wrong clock it goes on from the last war that has really been.
+// After a wrong clock the wars go on from the last one that has really been.
 const Corrected WARS(+[](Camps& camps, int64_t now) {
   if (camps.start <= now) return;
   std::erase_if(camps.wars, [now](const CampWarPast& war) { return war.time > now; });

@@ -6,7 +6,7 @@
 
 namespace realm {
 
-// The replays that a player may ask for, beside his own last ones.
+// Who passed a stage first, with the battle: every player may ask for its replay.
 struct FirstPass {
   StageFirst first;
   std::string packed;

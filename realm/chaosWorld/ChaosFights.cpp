@@ -26,7 +26,7 @@ struct Robber {
   int64_t backAt = 0;
 };
 
-// While the player is connected.
+// What is known of a hero there only while his player is connected.
 struct Chaos {
   explicit Chaos(Session& session) : awakeAt(session.realm.seconds()), busyAt(awakeAt) {}
   std::vector<Robber> robbers;

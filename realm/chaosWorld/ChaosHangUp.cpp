@@ -44,7 +44,7 @@ const Answer GO(+[](Session& session, const C2G_ROBBER_OFFLINE&) {
   session.send(G2C_ROBBER_OFFLINE{});
 });
 
-// Whoever stays is not away.
+// A hero whose player stays after all does not fight on by himself.
 const Beat LIVE(+[](Session& session) {
   constexpr int64_t TO_GO = 60;
   int64_t& since = session.part<ChaosHero>().awaySince;

@@ -24,7 +24,7 @@ const Gated<C2G_ROBBER_TEST_ENTER, C2G_ROBBER_ENTER, C2G_ROBBER_LOTTERY> GATE(Gu
 
 int64_t punishedUntil(Session& session) { return session.part<Hero>().saveRecord[ROBBER_PUNISHMENT].whole(); }
 
-// Guilt and potions add up, others never outlast a visit.
+// Guilt and potions add up, and may last longer than a visit. All other effects end with it.
 void limitVisit(ChaosHero& hero, int64_t now) {
   const int64_t visit = now + configRobber::visitMinutes * 60;
   noLater(hero.until, visit);

@@ -17,7 +17,7 @@ struct ChaosHero {
   int32_t area = 0, kind = ROBBER_MATERIAL, room = 1, kills = 0;  // area 0: he is elsewhere
   int64_t until = 0;                                              // when the gate closes behind him
   int64_t guiltUntil = 0, wrathUntil = 0, potionUntil = 0;
-  int32_t potion = 1;  // so many times as much
+  int32_t potion = 1;  // it multiplies his gains by this
   std::vector<RobberBuff> buffs;
   std::vector<RobberCooldown> tools;
   std::vector<Killer> killers;  // the latest first

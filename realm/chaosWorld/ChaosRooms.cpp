@@ -12,7 +12,7 @@ namespace {
 constexpr int STEP = 10, STEPS_MISSED = 60, ROOMS = 3, CROWDS[] = {10, 7, 4};  // seconds; people by room
 constexpr int ONLY_CROWD = 5;  // where a hero has no other room to go to, he finds one that is worth his while
 constexpr int BOSS_REST = 1800, HARD_REST = 600;
-constexpr int PATIENCE = 1200;  // then somebody else beats them
+constexpr int PATIENCE = 1200;  // so long a leader of the robbers waits, then somebody else beats him
 constexpr int MOST_CARRIED = 40, FIGHT = 20, PEACE = 300;
 
 struct Rooms {

@@ -136,7 +136,7 @@ class Crowd {
   ChatLine answer_;
 };
 
-// What they say by themselves. All players hear one talk, and nothing comes again before others were said.
+// What those who live here say by themselves. All players hear one talk, and no saying comes again before the others.
 struct Chatter {
   static constexpr auto NAME = "chatter";
   int64_t next = 0;

@@ -155,7 +155,7 @@ bool mayJoinOneMore(Session& session) {
   return may;
 }
 
-// Each has a name of its own.
+// Each group has a name of its own.
 std::string nameForGroupOf(Session& session) {
   const std::string first = realmText("groupOf", {session.part<Hero>().name});
   std::string name = first;
@@ -220,7 +220,7 @@ const Answer JOIN(+[](Session& session, const C2G_CHAT_GROUP_AGREE_JOIN& message
   }
 });
 
-// The next player leads it then. Those who live here do not stay among themselves.
+// When the leader leaves, the next player leads the group. Those who live here do not stay among themselves.
 void leave(Realm& realm, Group& group, int64_t player) {
   Group before = group;
   std::erase_if(group.members, [player](const Group::Member& member) { return member.id == player; });
@@ -237,7 +237,7 @@ const Answer QUIT(+[](Session& session, const C2G_CHAT_GROUP_QUIT& message) {
   if (Group* group = groupOf(session, message.groupId)) leave(session.realm, *group, heroId(session));
 });
 
-// Only whoever leads it puts others out.
+// Only the leader of a group puts others out.
 const Answer EXPEL(+[](Session& session, const C2G_CHAT_GROUP_EXPELEE& message) {
   Group* group = groupOf(session, message.groupid);
   const int64_t self = heroId(session), id = message.expeleeid;

@@ -22,7 +22,7 @@ const CalendarRow* rowOf(int activity) {
   return findBy(tableRows<CalendarRow>("Activity/calendar.csv"), &CalendarRow::index, activity);
 }
 
-// Others could not take part: what has a window is reached through the calendar.
+// Nobody is told of what he cannot take part in. An activity with a window is reached through the calendar.
 bool mayTakePart(Session& session, const CalendarRow& row) {
   return session.part<Hero>().level >= row.limitLv &&
          (row.window.empty() || isFuncOpen(session, GuideFuncDefine::FIELD_FUNC_HUODONG));

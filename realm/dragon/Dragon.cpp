@@ -25,7 +25,7 @@ bool hatches(Session& session) {
   return true;
 }
 
-// The player may be anywhere. He sees it change when he comes to look.
+// The player may be anywhere as the egg hatches. He sees it change when he comes to look.
 const Beat LIVE(+[](Session& session) {
   if (hatches(session)) session.send(G2C_DRAGON_INFO{session.part<HolyDragon>().dragon});
 });

@@ -239,7 +239,7 @@ const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {
   session.send(G2C_ELITE_ANSWER{global, ELITE_CHOSEN});
 });
 
-// His place is free for others.
+// Whoever leaves the legion leaves his place to others.
 const LeavesLegion LEFT(+[](Session& session, const Legion& legion) {
   for (const bool global : {false, true}) {
     warOfNow(session, global).leave(heroId(session), legion.Id);
@@ -325,7 +325,8 @@ void enter(Session& session, bool global) {
   session.send(G2C_ELITE_ANSWER{global, enters ? ELITE_ENTERED : ELITE_REFUSED});
 }
 
-// Also to those who were away while their own battle was fought. Whoever still watches one hears of it afterwards.
+// Tells all who look on how the battles stand, also those who were away from their own. Whoever still watches one hears
+// of it afterwards.
 void tellWhoLooksOn(Realm& realm, bool global) {
   for (Session* player : realm.players)
     if (isIn(*player, IN_FIGHT[global]) && !isInBattle(*player)) sendDuels(*player, global);
@@ -367,7 +368,7 @@ bool fights(Session& session, bool global) {
   return legion && warOf(session, global).isIn(legion->Id) && himself(session, global);
 }
 
-// A hero who comes finds the draw as it was before him.
+// What is due by now is drawn first, as if this hero had not come yet.
 const Welcome CATCH_UP(+[](Session& session) {
   for (const bool global : {false, true}) warOfNow(session, global);
 });

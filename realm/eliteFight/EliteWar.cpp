@@ -21,7 +21,7 @@ using op = opFacitonEliteWar;
 
 const CalendarRow& calendar(bool global) { return calendarRow(global ? op::globalCalendar : op::calendar); }
 
-// The six that everybody knows, and twelve more.
+// The six pets that everybody knows, and twelve more.
 std::vector<int32_t> eighteenOf(const Person& person) {
   std::vector<int32_t> pets;
   std::ranges::copy_if(person.lineup, std::back_inserter(pets), [](int pet) { return pet != 0; });
@@ -102,7 +102,7 @@ std::vector<int64_t> EliteWar::entrants(Realm& realm) const {
   return ids;
 }
 
-// Four of the strongest stand ready, and one place is free.
+// In a new team four of the legion's strongest stand ready, and one place is free.
 EliteTeam& EliteWar::teamOf(Realm& realm, int legion) {
   if (EliteTeam* known = findBy(teams, &EliteTeam::legion, legion)) return *known;
   EliteTeam& team = teams.emplace_back(EliteTeam{.legion = legion});
@@ -113,7 +113,7 @@ EliteTeam& EliteWar::teamOf(Realm& realm, int legion) {
   return team;
 }
 
-// Heroes who have meant the next war, and this is it. Each gets his place, or another one that no hero has.
+// Whoever has signed up while the clock was ahead is in this war, at his place or at another one that no hero has.
 void EliteWar::signUp(Realm& realm, const EliteTeam& since) {
   EliteTeam& team = teamOf(realm, since.legion);
   const auto isTaken = [&team](int pos) { return team.at(pos) && !team.at(pos)->account.empty(); };

@@ -49,7 +49,7 @@ Cost costOf(const EnhanceStep& step, bool week) {
   return cost;
 }
 
-// What spirits and mounts wear is enhanced from the beginning.
+// The gear of spirits and mounts can be enhanced before that of pets can.
 void raise(Session& session, int64_t id, int level, const Cost& cost) {
   if (legendPiece(session, id) && !mayUse(session, GuideFuncDefine::FIELD_FUNC_ENHANCE)) return;
   int levels = 0;
@@ -71,7 +71,7 @@ const Answer ENHANCE(+[](Session& session, const C2G_ITEM_EQUIP_STRENGTHEN& mess
   raise(session, piece->id, piece->enhance_level + 1, costOf(*step, isWorkWeek(session, "QHZB")));
 });
 
-// As many levels as the purse and the bag allow.
+// Enhances a piece by as many levels as the purse and the bag allow.
 const Answer ENHANCE_ALL(+[](Session& session, const C2G_EQUIP_ALL_ENHANCE& message) {
   const ItemRecord* piece = gearPiece(session, message.itemUID);
   if (!piece) return session.result(RESULT_ITEM_GONE);

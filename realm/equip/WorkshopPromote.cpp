@@ -134,7 +134,7 @@ const Answer CAST_BEST(+[](Session& session, const C2G_EQUIP_ITEM_BASE_ABILITY& 
          [best = bestCast(*piece)](ItemRecord& cast) { cast.equip_build.baseFactorValue = best; });
 });
 
-// --- advance. The new piece keeps all but its extra words. A feather makes the new ones better.
+// --- advance. The new piece keeps all of the old one but its extra words. A feather makes the new words better.
 
 const Answer ADVANCE(+[](Session& session, const C2G_EQUIP_ADVANCE& message) {
   const ItemRecord* piece = legendPiece(session, message.equipId);

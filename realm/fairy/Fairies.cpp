@@ -78,7 +78,7 @@ const Answer DEVELOP(+[](Session& session, const C2G_FAIRY_DEVELOP& message) {
   if (FairyRecord* fairy = session.part<Fairies>().find(message.fairyEntryId)) feed(session, *fairy, message.itemList);
 });
 
-// Out of the bag, for the one that goes with the hero.
+// Food that is used in the bag is for the spirit that goes with the hero.
 const ItemAction FEED("feedSpirit", [](Session& session, const ItemTemplate& item, int64_t id, int count) {
   auto& all = session.part<Fairies>().fairies;
   const auto following = std::ranges::find(all, follow, &FairyRecord::state);

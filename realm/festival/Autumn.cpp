@@ -44,7 +44,7 @@ const RegisterFestival MID_AUTUMN(
       session.send(message);
     });
 
-// The others send cakes all the time.
+// Others send cakes all the time: the player hears of them once a minute.
 struct CakesTold {
   explicit CakesTold(Session&) {}
   int64_t minute = 0;

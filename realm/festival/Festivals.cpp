@@ -50,7 +50,7 @@ const Beat LIVE(+[](Session& session) {
 
 }  // namespace
 
-// Summer time may begin or end within it.
+// Summer time may begin or end while a festival is held.
 std::optional<FestivalTime> festivalNow(const Realm& realm, std::string_view key) {
   const int64_t zone = realm.localTime().tm_gmtoff;
   auto time = festivalAt(key, realm.now(), zone);

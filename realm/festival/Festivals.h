@@ -16,8 +16,8 @@ namespace realm {
 std::optional<FestivalTime> festivalNow(const Realm& realm, std::string_view key);  // nothing while it is not held
 std::optional<FestivalTime> celebrate(Session& session, std::string_view key);      // the same, and the player is told
 
-// What the player has found since he was asked last, by what he has done while festivals are held. It comes to him by
-// itself; who tells what a deed has brought takes it along, and gives it.
+// What the player has found since the last call, by what he has done while festivals are held. It is given to him by
+// itself; but whoever tells him what a deed has brought calls this, and gives it along with that.
 std::vector<Prize> takeFinds(Session& session);
 
 // Registers a festival: what a player is told of it when it begins, when he comes, and after each midnight.

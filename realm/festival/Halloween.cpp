@@ -27,7 +27,7 @@ struct Halloween {
   bool hasAllPrize = false;
   FIELDS(year, day, online, given, isChanged, hasAllPrize)
 };
-// What all players share of it.
+// What all players share of Halloween.
 struct Giving {
   static constexpr auto NAME = "halloweenGiving";
   int64_t year = 0;
@@ -112,7 +112,7 @@ const Answer ALL(+[](Session& session, const C2G_FESTIVAL_HALLOWEEN_EXCHANGE2&) 
   award(session, opHalloween::forAll);
   tellFestival(session, HALLOWEEN);
 });
-// Together they always reach it before the end.
+// The reward for all is always reached before the end: those who live here give enough.
 const RegisterFestivalPrize ALL_LEFT(
     HALLOWEEN, "earnedWithSweets", +[](Session&, Halloween& own) {
       return std::exchange(own.hasAllPrize, true) ? std::vector<Prize>() : opHalloween::forAll;

@@ -107,7 +107,7 @@ std::optional<FestivalTime> timeOfTrees(const Realm& realm) {
   return held ? held : festivalAt(SPRING, realm.now() - TREE_STANDS, realm.localTime().tm_gmtoff);
 }
 
-// The oldest that he may shake and has not: the younger ones wait for him.
+// The oldest tree that the hero may shake and has not: the younger ones wait for him.
 std::optional<Tree> treeFor(Session& session, const FestivalTime& time) {
   const SpringFestival& has = own(session, time);
   const int64_t now = session.realm.now(), others = now / OTHERS_PLANT * OTHERS_PLANT;

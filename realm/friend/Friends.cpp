@@ -24,8 +24,8 @@
 namespace realm {
 namespace {
 
-// Lines of a talk, by what its partner is to the hero; those with all strangers, and with everybody. Of these, others
-// leave so many to his friends.
+// How many lines are kept of one talk, by what its partner is to the hero; of those with all strangers; and of all his
+// talks. So many of the last are for his friends alone.
 constexpr size_t KEPT_OF[] = {10, 30, 100}, KEPT_OF_STRANGERS = 100, KEPT = 400, FOR_FRIENDS = 200;
 constexpr size_t KEPT_TALKS = 100, KEPT_APPLIES = 100, KEPT_KNOWN = 200, MOST_BLOCKED = 200;
 constexpr int FOR_A_GIFT = 10;
@@ -35,7 +35,7 @@ struct Friends {
   struct Bond {
     int64_t roleId = 0;
     int32_t friendShip = 0;
-    int32_t given = 0;  // of it while the hero was away
+    int32_t given = 0;  // of it since the hero was last told of gifts
     FIELDS(roleId, friendShip, given)
   };
   std::vector<Bond> bonds;
@@ -143,7 +143,8 @@ void sendApplies(Session& session) {
   session.send(list);
 }
 
-// Somebody else with whom the hero has to do, when a player's hero it is. What he keeps changes also while he is away.
+// Another player with whom the hero has to do; false for those who live here. What he keeps changes also while he is
+// away.
 struct Other {
   Other(Session& session, int64_t id) : name(accountOf(session.realm, id)), self(heroId(session)) {
     if (name.empty()) return;
@@ -175,7 +176,7 @@ const Reply TALK(
 
 const Asked<C2G_FRIEND_INFO_REQUEST> INFO(&sendFriends);
 
-// One sum for each friend, however many bouquets he has brought one by one, or while the hero was away.
+// The hero reads one sum for each friend, however many bouquets that one has brought, also while the hero was away.
 struct GiftsTold {
   explicit GiftsTold(Session&) {}
   int64_t next = 0;

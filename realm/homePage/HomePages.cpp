@@ -33,7 +33,7 @@ struct Page {
   std::vector<int64_t> takers;  // who has had something today
   FIELDS(space, messages, day, lastIndex, takers)
 
-  // No visitor fills it alone: his oldest line makes room for his next one.
+  // No visitor fills a page alone: his oldest line makes room for his next one.
   void tell(HomeMessage message) {
     const size_t own = size_t(std::ranges::count(messages, message.id, &HomeMessage::id));
     if (own >= KEPT_OF_A_VISITOR && message.id != space.roleid)

@@ -137,7 +137,7 @@ Race& raceNow(Realm& realm) {
     if ((*before)["start"] != engine::Value(race.start)) giveBackStakes(realm, race);
     const std::vector<RacerOfAccount> since = std::move(race.heroes);
     fromValue(*before, race);
-    for (const RacerOfAccount& hero : since)  // he has meant the next one, and this is it
+    for (const RacerOfAccount& hero : since)  // who signed up while the clock was ahead is in this one
       if (realm.now() < race.start - op::stakes && race.heroes.size() < op::racers &&
           !findBy(race.heroes, &RacerOfAccount::account, hero.account))
         race.heroes.push_back(hero);

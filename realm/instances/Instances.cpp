@@ -122,7 +122,7 @@ void overcome(Session& session, InstanceRun& run) {
   tellPassed(session, *passed);
 }
 
-// False when it would do nothing now.
+// Uses a skill; false when it would do nothing now.
 bool use(Session& session, InstanceRun& run, int skill) {
   const bool lasts = run.instance == Instance::DeadField;
   switch (skill) {
@@ -166,9 +166,9 @@ std::vector<Session*> matesInside(Session& session, Instance instance) {
   return inside;
 }
 
-// Each of them fights his own waves, and it helps all who have one left themselves: or they could lead in turn, and
-// never fight. Nobody waits for a mate who still fights, or has left the result open: it helps that one afterwards, or
-// the victory would be for nothing.
+// In a team each player fights his own waves, and the captain's skill helps all who have a use of it left themselves:
+// else they could lead in turn, and never fight. Nobody waits for a mate who still fights, or has left the result open:
+// the skill helps that one afterwards, or his victory would be for nothing.
 void useSkill(Session& session, Instance instance, int skill) {
   InstanceRun& run = runOf(session, instance);
   if (insideOf(session) != instance || !hasLeft(run, skill)) return;
@@ -191,7 +191,7 @@ constexpr const char *RUINS = GuideFuncDefine::FIELD_FUNC_RUINZONE, *KNIGHTS = G
 const Gated<C2G_ENTER_DEAD_FIELD_PERSONAL> RUIN_GATE(RUINS);
 const Gated<C2G_ENTER_COMBATTEAM_PVE> TRIAL_GATE(KNIGHTS);
 
-// The three speak with messages of their own, and mean the same.
+// Each of the three instances has messages of its own, which mean the same.
 template <Instance INSTANCE, class Layer, class Enter, class Field, class Use, class Fight, class Exit>
 struct Answers {
   const Answer layer{+[](Session& session, const Layer&) { tellLayer(session, INSTANCE); }};
@@ -218,7 +218,7 @@ const Answers<Instance::KnightCopy, C2G_COMBATTEAM_PVE_LAYER, C2G_ENTER_COMBATTE
               C2G_USE_SKILL_COMBATTEAM_PVE, C2G_CREATE_FIGHT_COMBATTEAM_PVE, C2G_EXIT_COMBATTEAM_PVE>
     KNIGHT_COPY;
 
-// How far he has come, and how many days of the week are left for the rest.
+// Tells the hero how far he has come, and how many days of the week are left for the rest.
 const EachDay PROGRESS(+[](Session& session) {
   for (const Instance each : {Instance::RuinZone, Instance::KnightCopy}) tellLayer(session, each);
 });

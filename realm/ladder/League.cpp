@@ -67,7 +67,7 @@ Climber& climber(Session& session) {
   return own;
 }
 
-// While he is connected.
+// How the player stands to the next match, while he is connected.
 struct Room {
   explicit Room(Session&) {}
   LadderState state = LADDER_IDLE;

@@ -97,7 +97,7 @@ Members membersWith(const std::vector<Session*>& players, const Legion& legion) 
   return membersOf(players.front()->realm, legion);
 }
 
-// Others may come, go and grow stronger at any time.
+// The hero's post as he was told it last. Others may come, go and grow stronger at any time, and change it.
 struct Post {
   explicit Post(Session&) {}
   int job = 0;

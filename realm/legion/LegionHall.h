@@ -50,7 +50,7 @@ void tellLegion(Realm& realm, int legion, int result, const std::vector<std::str
 std::set<int32_t> legionsOfPlayers(Realm& realm);
 void fund(Session& session, int amount);  // by the hero, for his legion
 LegionRecord recordOf(Session& session, const Legion& legion);
-// What it gives its members in battles, in percent: by its buildings, and by each level that it has grown.
+// What a legion gives its members in battles, in percent: by its buildings, and by each level that it has grown.
 std::vector<ClubEffect> effectsOf(Realm& realm, const Legion& legion);
 
 }  // namespace realm

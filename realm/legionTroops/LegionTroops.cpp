@@ -370,7 +370,7 @@ const Beat END(&endDefences);
 
 // --- what the client asks for
 
-// Whoever comes while it is held hears of it, too, and nobody twice.
+// Whoever comes while a defence is held hears of it, too, and nobody twice.
 void tellBegun(Session& session) {
   const Troops* troops = troopsOf(session);
   if (!troops || !isOn(session, *troops) || isHeld(session, *troops) || isElsewhere(session, *troops)) return;
@@ -454,7 +454,7 @@ void sendRanks(Session& session) {
   if (const Troops* troops = troopsOf(session)) session.send(G2C_UNION_PVE_RANK{damageIn(session.realm, *troops)});
 }
 
-// Today's, whether its players defend it or not: it goes on through the day.
+// What a legion's residents have done until now, whether its players defend it or not: it grows through the day.
 int64_t residentsDamage(const Realm& realm, const Legion& legion, int force) {
   return int64_t(legion.level) * force * 20 * secondOf(realm.localTime()) / DAY;
 }

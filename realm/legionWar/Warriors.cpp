@@ -24,7 +24,7 @@ constexpr int NEWS_EVERY = 5;  // seconds
 constexpr int FLAG_DIAMONDS = 50;
 constexpr int GATEKEEPER = 916;
 
-// While he is connected.
+// What is known of a hero in the war only while his player is connected.
 struct War {
   explicit War(Session&) {}
   bool watches[2] = {};
@@ -226,7 +226,7 @@ void call(Session& session, bool global, const WarState& state) {
     session.result(news, {std::to_string(global ? GLOBAL_LEGION_WAR : LEGION_WAR)});
 }
 
-// A hero who comes finds the draw as it was before him.
+// What is due by now is drawn first, as if this hero had not come yet.
 const Welcome CATCH_UP(+[](Session& session) {
   for (const bool global : {false, true}) warOf(session, global);
 });
@@ -259,7 +259,7 @@ const Beat LIVE(+[](Session& session) {
 
 // --- what the client asks for
 
-// A round runs, or the legions gather for it.
+// Whether a round runs, or the legions gather for it.
 template <bool GLOBAL>
 bool isOn(Session& session) {
   const WarState state = warOf(session, GLOBAL).state(session.realm);

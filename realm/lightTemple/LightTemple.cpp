@@ -49,7 +49,7 @@ struct TempleOfHero {
   int64_t restsUntil = 0;
   FIELDS(start, wave, blessing, statues, beaten, restsUntil)
 };
-// What his signs have told him last.
+// What each holder had when the player was told last.
 struct Signs {
   explicit Signs(Session&) {}
   std::vector<TempleHolder> holders;

@@ -19,7 +19,7 @@ struct Borrowed {
   FIELDS(modes)
 };
 
-// The campaign's, without those who only stand in there for a while.
+// The campaign's lineup, without pets that only stand in there for a while.
 Lineups::Mode lender(Session& session) {
   const auto* before = findBy(session.part<Borrowed>().modes, &Lineups::Mode::queueType, BattleQueueType::Campaign);
   return before ? *before : session.part<Lineups>().of(BattleQueueType::Campaign);
@@ -52,7 +52,7 @@ std::vector<int32_t> placeableIn(Session& session, BattleQueueType type, const s
   return placeable(session, wanted, PET_COUNT, with(with(majorsOf(session, mode), mode.reserves), helpers));
 }
 
-// A client puts them into this order before it sends them, and leaves the last places empty.
+// The order in which a client sends the pets of a lineup, with the empty places last.
 std::vector<int32_t> byReach(std::vector<int32_t> pets) {
   std::ranges::stable_sort(pets, {}, [](int32_t pet) {
     const PetTemplate* kind = valueAt(petTemplates(), pet);
@@ -61,7 +61,7 @@ std::vector<int32_t> byReach(std::vector<int32_t> pets) {
   return pets;
 }
 
-// The client is told what is new to it.
+// These take reserves and skills, or the pets, from another lineup, and tell the client what has changed.
 void takeHelp(Session& session, Lineups::Mode& mode, const Lineups::Mode& from) {
   if (becomes(mode.reserves, from.reserves)) sendReserves(session, mode.queueType);
   if (becomes(mode.skills, from.skills)) session.send(G2C_COMBINED_SKILLS{mode.queueType, mode.skills});

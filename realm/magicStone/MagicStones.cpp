@@ -44,7 +44,7 @@ const Answer ENERGY(+[](Session& session, const C2G_MAGIC_STONE_ENERGY&) {
   session.send(G2C_MAGIC_STONE_ENERGY{session.part<MagicRooms>().energy});
 });
 
-// All of it or nothing, each piece once.
+// All pieces are fed or none, and each only once.
 const Answer FEED(+[](Session& session, const C2G_MAGIC_STONE_ADD_ENERGY& message) {
   const std::set<int64_t> ids(message.ItemList.begin(), message.ItemList.end());
   int64_t energy = 0;

@@ -33,7 +33,7 @@ struct Figure {
 
 const ByBeat<G2C_MAP_PEOPLE> PEOPLE;
 
-// His client may have been on another server's map until now.
+// The player's client may have been on another server's map until now.
 const Welcome GREET(+[](Session& session) { enterMap(session, mapOf(session)); });
 
 // Some of the players that live here stand about the square, none where the chat, the menus or somebody's buttons lie

@@ -152,7 +152,7 @@ const Answer FIGHT(+[](Session& session, const C2G_GUOZHAN_FIGHT& message) {
   tellOrder(session);
 });
 
-// The hero's own.
+// The hero's own queues that are marching there for that purpose.
 std::vector<WarQueue> onTheWay(Session& session, NationMarchType type, const WarPoint& aim) {
   std::vector<WarQueue> queues;
   for (const NationWorld::March& march : nationWorld(session.realm).allMarches())

@@ -12,7 +12,7 @@ struct NationDay {
   std::vector<int32_t> raids = {0, 0};  // in the city and in the world
   FIELDS(day, bought, raids)
 };
-// What his own house makes.
+// What the hero's own house makes.
 struct NationHome {
   static constexpr auto NAME = "nationHome";
   int64_t fetched = 0;

@@ -227,7 +227,7 @@ bool Siege::isBusy(int64_t id) const {
          std::ranges::any_of(castle, [&](const Wall& wall) { return findBy(wall.holders, &WarQueue::id, id); });
 }
 
-// He has a queue there, or a prize to come.
+// Whether the hero has a queue there, or a prize to come.
 bool Siege::concerns(int64_t hero) const {
   const auto same = [&](const Fighter& fighter) { return fighter.score.id == hero; };
   return !over && (isBusy(hero) || std::ranges::any_of(scores, same));

@@ -187,7 +187,7 @@ const Answer LIST(+[](Session& session, const C2G_NEWS_PAPER_LIST&) {
   session.send(list);
 });
 
-// What is not paid for stays here.
+// News that the player has not paid for go out without their text.
 void sendPaper(Session& session, int index) {
   const Press::Paper* paper = findBy(press(session).papers, &Press::Paper::index, index);
   if (!paper) return;

@@ -42,7 +42,7 @@ struct Recharges {
     return sum;
   }
   void note(Purchase bought) {
-    constexpr size_t KEPT = 100;  // by themselves
+    constexpr size_t KEPT = 100;  // purchases one by one
     purchases.push_back(std::move(bought));
     for (auto each = purchases.begin(); purchases.size() > KEPT && each != purchases.end();) {
       const auto first = std::find_if(purchases.begin(), each, [&](const Purchase& earlier) {
@@ -158,7 +158,7 @@ void sendActivities(Session& session) {
   session.send(message);
 }
 
-// One may begin or end while he plays, and prices with it.
+// An activity may begin or end while he plays, and prices change with it.
 const Beat NEWS(+[](Session& session) {
   if (runsOf(activitiesOf(session)) != session.kept<KnownActivities>().runs) sendActivities(session);
 });

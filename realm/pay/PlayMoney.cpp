@@ -36,7 +36,7 @@ int64_t inCents(const char* price) {
 }
 std::string inDollars(int64_t cents) { return engine::format("%d.%02d", cents / DOLLAR, cents % DOLLAR); }
 
-// In the hero's record, where the screens read it: whether it has changed.
+// Notes what is left in the hero's record, where the screens read it. True when that has changed.
 bool noteWhatIsLeft(Session& session) {
   const int64_t cents = centsOf(session);
   auto& records = session.part<Hero>().saveRecord.names();

@@ -39,8 +39,8 @@ int64_t lastDayOf(Realm& realm, const std::string& account) {
   return last = last ? std::min(last, today) : today;  // the clock may have been ahead
 }
 
-// One a second, for more of them would push each other off his screen. Each is kept until he has been there for a
-// second more: a connection that is lost takes none of them along.
+// The player is told one piece of news a second, for more would push each other off his screen. Each is kept until he
+// has been there for a second more: a connection that is lost takes none of them along.
 struct Telling {
   explicit Telling(Session&) {}
   bool isTold = false;  // the oldest of them

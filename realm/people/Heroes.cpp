@@ -69,7 +69,7 @@ bool visitHero(Realm& realm, int64_t id, const std::function<void(Session&)>& vi
   return true;
 }
 
-// The first pet of his lineup stands for him.
+// The first pet of a hero's lineup stands for him.
 Person heroOf(Realm& realm, const std::string& account) {
   Account& own = realm.account(account);
   const Hero& hero = own.part<Hero>();

@@ -19,8 +19,8 @@ struct Person : PersonRecord {
   FIELDS(roleId, roleName, body, level, VipLevel, faction, combateForce, isOnline, honour, lineup, oldName, sexId, mate)
 };
 
-// All of them by their numbers, and no hero of an account. They grow with the days of their realm, and each day others
-// are away. Who they are does not change, and whatever has to stay as it was chosen goes by how they were at first.
+// All who live here by their numbers, without heroes of accounts. They grow with the days of their realm, and each day
+// others are away. Who they are does not change, and what has to stay as it was chosen goes by how they were at first.
 const std::map<int64_t, Person>& residents(Realm& realm);
 const std::map<int64_t, Person>& residentsAtFirst();
 inline bool isResident(int64_t id) { return residentsAtFirst().contains(id); }

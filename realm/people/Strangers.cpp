@@ -13,7 +13,7 @@ namespace {
 
 struct StrangerName {
   std::string first, last;
-  Sex sex = SEX_NONE;  // of the first one
+  Sex sex = SEX_NONE;  // of the first name
   FIELDS(first, last, sex)
 };
 

@@ -14,7 +14,7 @@
 namespace realm {
 namespace {
 
-// No more than it can still learn from.
+// A pet eats no more than it can still learn from.
 const Answer FEED(+[](Session& session, const C2G_PET_FEED& message) {
   PetRecord* pet = session.part<Company>().find(message.entry);
   if (!pet || message.biscuits <= 0) return;
@@ -71,7 +71,7 @@ const Beginning MADE_GOOD(
 const Sample AS_THEY_WERE(
     +[](Company&) {}, WOKEN_EARLY);
 
-// Something to begin with. The sample hero has his own.
+// Some food to begin with. The sample hero has his own.
 constexpr auto FOOD = "petFood";
 const Beginning FIRST_FOOD(
     +[](Bag& bag) {

@@ -43,7 +43,7 @@ struct Evening {
   FIELDS(day, until, others, best)
 };
 
-// How far a hero has come in one.
+// How far a hero has come on his last evening there.
 struct Climb {
   static constexpr auto NAME = "palaceClimb";
   int64_t day = 0;  // 0: he has never been here
@@ -253,7 +253,7 @@ void move(Session& session, int by) {
   tellPeople(session);
 }
 
-// Whoever may do something inside; the others are told why not.
+// Whether the hero may do something inside; else he is told why not.
 bool mayAct(Session& session) {
   if (!isIn(session, IN_PALACE)) return false;
   const auto time = timeOf(session.realm);

@@ -65,7 +65,7 @@ void fillSquare(Session& session, std::vector<MapPerson>& there) {
 }
 const MapLife PEOPLE(SQUARE, &fillSquare);
 
-// When a developer has last called for one.
+// When a developer has last called for a quiz.
 struct Called {
   static constexpr auto NAME = "quizCalled";
   int64_t at = 0;
@@ -84,7 +84,7 @@ const std::vector<WorldQuestionConfig>& questions() {
   return rows;
 }
 
-// Among all players of the evening. Those who live here answer well two times of three.
+// A player's rank among all of the evening. Those who live here answer well two times of three.
 int rankOf(Realm& realm, const Round& round) {
   int rank = 1;
   for (auto& [name, account] : realm.accounts())

@@ -246,7 +246,7 @@ void noteToday(Session& session, const RechargeOffer& offer) {
   sendHero(session);
 }
 
-// What may be bought so often may be so in each run.
+// A pack that may be bought so many times may be bought as often in each run.
 void countPacksAnew(Session& session, const RechargeOffer& packs) {
   const std::string before = std::exchange(session.part<Offers>().packs, packs.actkey);
   if (before.empty() || before == packs.actkey) return;

@@ -32,7 +32,7 @@ void tellOwnRelic(Session& session);
 void tellRelic(Session& session, const RelicPlace& place, bool isSought = false);
 // Somebody else is there now, or nobody: whoever may be looking at it sees that. `fights` hears it after his battle.
 void tellAllOfRelic(Realm& realm, const RelicPlace& place, const Session* fights = nullptr);
-// What he hears of while he fights waits until he has left the result.
+// What a mine's holder is told while he fights waits until he has left the result.
 void tellHolder(Realm& realm, const std::string& account, const std::function<void(Session&)>& say);
 
 }  // namespace realm

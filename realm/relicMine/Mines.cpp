@@ -58,7 +58,7 @@ RelicHold turnAt(const RelicPlace& place, int64_t time) {
           .until = since + lasts};
 }
 
-// A box turns up in one of three such times.
+// A box turns up in one of three spans of BOX_EVERY.
 std::optional<std::pair<size_t, int64_t>> boxIn(const RelicPlace& place, int64_t number) {
   std::mt19937 dice(uint32_t(number * MINES + numberOf(place) + 77));
   if (dice() % 3) return {};

@@ -65,8 +65,8 @@ void unlock(Realm& realm, const RelicPlace& place) {
   std::erase_if(relicMines(realm).locks, [&](const RelicMines::Lock& lock) { return lock.place == place; });
 }
 
-// For winning a mine back in time. After that no other loss of the day is worth anything, or two friends could take one
-// mine from each other for the reward.
+// The reward for winning a mine back in time. After that no other loss of the day is worth anything, or two friends
+// could take one mine from each other for the reward.
 std::vector<Prize> avenge(Session& session, const RelicPlace& place) {
   std::vector<LostRelic> losses = relicLossesOf(session);
   const auto lost = std::ranges::find(losses, place, &LostRelic::place);
@@ -210,7 +210,7 @@ const Answer LEAVE(+[](Session& session, const C2G_RELIC_MINE_LEAVE& message) {
 
 // --- what the client asks for
 
-// Whoever looks around may want to fight.
+// Whoever looks around sees the mines as they are now. He may want to fight, so he has a lineup for it.
 void visit(Session& session) {
   catchUpWithRelics(session.realm);
   lendLineup(session, BattleQueueType::RelicMine);

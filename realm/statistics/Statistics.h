@@ -9,7 +9,7 @@ namespace realm {
 // A battle of a contest is over: what fought there counts in its statistics.
 void countContest(Realm& realm, opStatisticType contest, const BattleRecord& record);
 
-// How pets or skills have fared in it.
+// How pets or skills have fared in a contest.
 std::vector<UsageRecord> usageIn(Session& session, opStatisticType contest, StatisticKind kind);
 
 }  // namespace realm

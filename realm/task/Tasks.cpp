@@ -43,7 +43,7 @@ int doneOf(Session& session, const TaskConfig& task) {
   return std::min(amountOf(session, task.deed), task.target);
 }
 
-// Nothing for one that is paid or that nobody speaks of yet.
+// How a quest stands; nothing for one that is paid or that nobody speaks of yet.
 std::optional<TaskTalk> talkOf(Session& session, const TaskConfig& task) {
   const Quests& quests = session.part<Quests>();
   if (contains(quests.paid, task.Id) || (task.after && !contains(quests.paid, task.after))) return {};

@@ -28,8 +28,8 @@ void callAfter(Session& session, ConfigTeamStatus state);
 // The hero has come away from that room: nobody follows such a captain any more, or waits for such a member.
 void comeAway(Session& session, const Stay& room);
 
-// As musterHero does it. In a team each member brings the first pets of a lineup, all members together six, and nobody
-// has reserves or combined skills.
+// Begins a record as musterHero does. In a team each member brings the first pets of a lineup, all members together
+// six, and nobody has reserves or combined skills.
 BattleRecord musterTeam(Session& session, opFightType type, BattleQueueType queue);
 // The same for the hero at the record's left, with mates who may be in no team.
 void bringMates(Realm& realm, BattleRecord& record, const std::vector<int64_t>& mates, BattleQueueType queue);

@@ -30,7 +30,7 @@ constexpr int NEWS_EVERY = 5, ENTER_AGAIN = 30, SHORT_REST = 20;  // seconds
 constexpr int SHOWN = 4;                                          // of each side, on the map
 constexpr int FLAG_ART = 941, GUARDED_FLAG_ART = 942;
 
-// While he is connected.
+// What is known of a hero in the war only while his player is connected.
 struct Here {
   explicit Here(Session&) {}
   bool watches[2] = {};
@@ -78,7 +78,7 @@ void earn(Session& session, int points) {
   unionWarOf(session, session.kept<Here>().global).fighter(session.realm, session.name).score.score += points;
 }
 
-// What it brought; 0: somebody was quicker.
+// Takes a flag, and gives the points that it has brought; 0: somebody was quicker.
 int take(Session& session, int64_t flag) {
   const Here& own = session.kept<Here>();
   const UnionSide* side = unionSideOf(session, own.global);
@@ -322,7 +322,7 @@ const Answer ASK(+[](Session& session, const C2G_UNION_WAR& message) {
   }
 });
 
-// A hero who comes finds the draw as it was before him.
+// What is due by now is drawn first, as if this hero had not come yet.
 const Welcome CATCH_UP(+[](Session& session) { unionWarOf(session, true); });
 
 void keepUp(Session& session, bool global) {

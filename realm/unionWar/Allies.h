@@ -14,7 +14,7 @@ bool waitsInLobby(Session& session, bool global);
 engine::Value& warRecord(Session& session, const char* name);  // since when or until when, as his client knows it
 bool rests(Session& session);                                  // after a defeat
 
-// What helps
+// --- the tools that help
 void supply(Session& session, const UnionWar& war);     // once in each war
 void useTool(Session& session, bool global, int item);  // across servers by its index
 bool isHelpedBy(Session& session, std::string_view buff);
@@ -22,13 +22,13 @@ void strengthen(Session& session, BattleRecord& record, fightSide side = FIGHT_L
 void endHelp(Session& session);
 void tellTools(Session& session, G2C_UNION_WAR& message);
 
-// The champions
+// --- the champions
 void setMember(Session& session, const C2G_UNION_WAR& message);
 void setStatus(Session& session, bool global, bool ready);
 void decline(Session& session, bool global);
 void fightAsChampion(Session& session, bool global);  // when his time has come
 
-// How it stands
+// --- how the war stands
 void sendFlags(Session& session, bool global);
 void sendScores(Session& session, bool global, bool both, int tab);
 void sendGame(Session& session);

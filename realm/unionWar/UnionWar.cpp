@@ -302,7 +302,7 @@ void UnionWar::nameChampions(Realm& realm, UnionSide& side, bool late) const {
   }
 }
 
-// Heroes say so themselves, those who live here take their time.
+// Heroes say themselves that they are ready; those who live here take their time.
 bool UnionWar::isReady(const Realm& realm, const UnionChampion& champion) const {
   const UnionWarState now = state(realm);
   return champion.status == 1 || (isOther(champion) && (now.stage != op::STAGE_TWO_PREPARE ||

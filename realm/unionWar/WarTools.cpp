@@ -13,7 +13,7 @@ namespace {
 using op = opUnionConfig;
 constexpr int SUPPLIES[] = {90031, 90034, op::revival};  // for whoever comes to a war
 
-// What an account has of them.
+// The tools of an account: whether it was given any, what it has used, and what still helps it.
 struct UnionSoldier {
   static constexpr auto NAME = "unionSoldier";
   int64_t supplied = 0;  // for this war

@@ -28,7 +28,7 @@ const Corrected WORKS(+[](WarBaseOfHero& hero, int64_t now) {
 
 const Gated<C2G_WAR_BASE, C2G_WAR_BASE_INFO> GATE(GuideFuncDefine::FIELD_FUNC_NATIONWAR);
 
-// Diamonds into war gems, one for one.
+// Changes diamonds into war gems, one for one.
 int changeGems(Session& session, WarBase& base, int count) {
   if (count < WarBase::leastGems || count > WarBase::mostGems) return RESULT_WAR_BASE_NOT_NOW;
   if (!pay(session, {.diamonds = count})) return 0;  // he has been told

@@ -23,7 +23,7 @@ namespace {
 using op = ConfigWuDou;
 constexpr WarfareKind KINDS[] = {WARFARE_SOLO, WARFARE_TEAM, WARFARE_GLOBAL};
 
-// While he is connected.
+// What a player has looked at, and was told, since he connected.
 struct Watch {
   explicit Watch(Session&) {}
   struct {

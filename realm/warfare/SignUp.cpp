@@ -124,7 +124,7 @@ const Answer CONSENT(+[](Session& session, const C2G_WUDOUTEAM_CONSENT& message)
   if (sideOf(*captain, WARFARE_TEAM)) captain->result(RESULT_WARFARE_ALL_AGREED);
 });
 
-// A team has to be found first, and is no reason to call anybody.
+// Nobody is called to a tournament of teams before he leads a team.
 ActivityCall callTo(Session& session, WarfareKind kind) {
   const WarfareState state = stateOf(session, kind);
   const int64_t side = sideOf(session, kind);

@@ -90,7 +90,7 @@ void Tournament::live(Realm& realm) {
     if ((*before)["start"] != engine::Value(start)) giveBackBets(realm);
     const std::vector<Entry> since = std::move(entries);
     fromValue(*before, *this);
-    for (const Entry& entry : since)  // he has meant the next one, and this is it
+    for (const Entry& entry : since)  // who signed up while the clock was ahead is in this one
       if (realm.now() < start - op::closing && !isFull() && !std::ranges::any_of(entry.members, isSignedUp))
         apply({.members = entry.members});
   }

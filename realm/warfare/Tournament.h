@@ -35,7 +35,7 @@ class Tournament {
     int32_t videoId = 0;
     FIELDS(round, game, first, second, firstWon, videoId)
   };
-  // What is left to tell of the last one.
+  // What is left to tell of the last tournament.
   struct Past {
     std::vector<int64_t> ranks;  // the champion first
     std::vector<Fight> fights;
