@@ -23,7 +23,7 @@ bool hasOpening(const std::string& window, const std::string& stories);
 
 void playLine(Player& player, const std::string& line);  // throws what went wrong
 
-// Opens a window so and writes its picture. Gives what went wrong.
+// Opens a window as openWindow does, and writes its picture. Gives what went wrong.
 std::string shoot(const std::string& window, const std::string& picture, const std::string& data,
                   const std::string& stories, const std::string& writable);
 

@@ -52,7 +52,7 @@ void endAndLeave(Player& player) {
   player.engine.call("story", [&] { result->leave(); });
 }
 
-// Rage takes its time.
+// Waits until the pet has enough rage for its ultimate.
 void castUltimate(Player& player, Line& line) {
   const int place = line.whole();
   const auto fighter = [place] { return GetFightActorByPos(FIGHT_LEFT, place); };

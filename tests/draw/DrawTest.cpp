@@ -227,7 +227,7 @@ TEST_F(DrawTest, FullPagesAreEmptiedAndMadeAgain) {
   EXPECT_EQ(pictures.add({3000, 1, std::vector<uint32_t>(3000)}).w, 0);
 }
 
-// Else they would show a piece of another picture, or what lies behind the end of a page.
+// A picture without room would else show a piece of another one, or what lies behind the end of a page.
 TEST_F(DrawTest, PicturesForWhichThereIsNoRoomStayClear) {
   list.greyOf = [this](Region region) { return pictures.greyOf(region); };
   pictures.renew();
@@ -252,7 +252,7 @@ TEST(Bitmaps, BrokenFilesAreNoPictures) {
   EXPECT_FALSE(writePng("/nowhere/at/all.png", {1, 1, {RED}}));
 }
 
-// Unpacked, they would take all memory that there is.
+// Unpacked, such a picture would take all memory that there is.
 TEST(Bitmaps, SmallFilesThatClaimALargePictureAreNone) {
   std::string jpeg = readFile(dataFolder() + "sdkimage/launch_logo.jpg").value();
   const auto read = readBitmap(jpeg);

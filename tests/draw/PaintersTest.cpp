@@ -199,7 +199,7 @@ TEST_F(PaintersTest, RealArtThatIsLateIsPaintedMeanwhile) {
   EXPECT_TRUE(test.logged("torn.png is damaged"));
 }
 
-// A list may give each of them the size of a page.
+// A list may give each of its pictures the size of a page.
 TEST_F(PaintersTest, PicturesThatNoPagesHoldDoNotKeepTheDisplayWaiting) {
   const Painters painters(pictures);
   for (int i = 0; i < 10; ++i) {

@@ -61,7 +61,7 @@ TEST(Motifs, TheLongestWordDecidesAndOfTwoTheLast) {
   EXPECT_FALSE(findMotif("red", "no such family"));
 }
 
-// In the bag they stand side by side, each in the frame of its quality.
+// In the bag items stand side by side, each in the frame of its quality.
 TEST(StandIn, NoTwoItemsLookTheSame) {
   TestEngine test;
   constexpr int SIDE = 40;
@@ -85,7 +85,7 @@ TEST(StandIn, NoTwoItemsLookTheSame) {
   }
 }
 
-// Else it shows just any thing.
+// In place of a motif that nobody knows, just any thing would be shown.
 TEST(StandIn, KnowsEachMotifThatAListNames) {
   constexpr int SIDE = 24;
   const LogListener listener([](LogLevel, std::string_view text) { ADD_FAILURE() << text; });
@@ -167,7 +167,7 @@ TEST(StandIn, StatesDiffer) {
   EXPECT_NE(pixels("gouXuan_default"), pixels("gouXuan_c_default"));
 }
 
-// Any host may deliver a list that asks for it. Until it is painted, the player can neither see more nor leave.
+// Any host may deliver a list that asks for these. Until they are painted, the player can neither see more nor leave.
 TEST(StandIn, NothingTakesLong) {
   for (const char* name : {"atTheEnd", "mergedFrom", "softShade", "figure_9706"}) {
     const std::clock_t begin = std::clock();

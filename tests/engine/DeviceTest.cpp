@@ -78,7 +78,7 @@ TEST_F(DeviceTest, CommandsWorkOnTheKeyboardsOfAllScripts) {
   }
 }
 
-// Together with the picture around the design space they take more than the pages hold.
+// Together with the picture around the design space, the large ones take more than the pages hold.
 TEST_F(DeviceTest, LargePicturesAreDrawnBesideTheOneAroundThem) {
   engine.device.setBackground("around");
   engine.pictures.renew();  // the icon of the window would keep the first page

@@ -219,7 +219,7 @@ std::string fontOf(const std::string& outline, const std::vector<std::string>& p
   return list + all;
 }
 
-// Parts that call others again and again.
+// A font of parts that call others again and again.
 std::string fontOfSlowLetters() {
   constexpr int DEPTH = 10, CALLS = 20;
   const auto call = [](int part) { return std::string{char(32 + part), 29}; };
@@ -228,7 +228,7 @@ std::string fontOfSlowLetters() {
   return fontOf(call(DEPTH - 1) + '\x0E', parts, "");
 }
 
-// Three hundred in place of each.
+// A font that puts three hundred letters in place of each.
 std::string fontOfManyLetters() {
   constexpr size_t MANY = 300, HEAD = 10;
   const std::string one = bigEndian(1, 2), none = bigEndian(0, 2);

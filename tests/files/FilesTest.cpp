@@ -46,7 +46,7 @@ TEST_F(FilesTest, LaterFoldersAndThenTheBundle) {
   EXPECT_FALSE(files.exists("a/y.txt"));
 }
 
-// Without HOME, it once kept them where it was started.
+// Without HOME, a service once kept its heroes where it was started.
 TEST_F(FilesTest, AServiceFindsItsHeroesOfBefore) {
   const fs::path here = fs::current_path();
   const std::string home = std::getenv("HOME") ? std::getenv("HOME") : "";

@@ -48,7 +48,7 @@ TEST(Account, EndsAtTheTitleWithAllThatBelongsToIt) {
   EXPECT_TRUE(getCurPetArrayList().empty());
 }
 
-// Wherever it was won, and whatever keeps it from being celebrated.
+// Wherever a level was won, and whatever keeps it from being celebrated.
 TEST(Account, ThePlatformHearsOnceOfEachLevel) {
   const TestFolder folder;
   story::Player player(engine::dataFolder(), folder.path);

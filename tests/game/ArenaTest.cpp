@@ -265,7 +265,7 @@ TEST_F(ArenaTest, WhoeverIsTheFirstCanFightThoseBelowAndStaysTheFirst) {
   EXPECT_EQ(arena().fights.times, ARENA_FIGHTS - 1);
 }
 
-// The hero hears of it when it has held. Only other players take his rank: nobody loses anything by staying.
+// The hero hears of his defence when it has held. Only other players take his rank: nobody loses anything by staying.
 TEST_F(ArenaTest, OthersTryTheHerosDefence) {
   constexpr int GOOD = 20;
   realm.common().part<realm::Ladder>().change(arena().rank, GOOD);
@@ -280,7 +280,7 @@ TEST_F(ArenaTest, OthersTryTheHerosDefence) {
   EXPECT_EQ(arena().rank, GOOD);
 }
 
-// Or the weak ones whom he has beaten on his way would soon stand at the head, where the next hero walks past them.
+// Else the weak ones whom a hero has beaten would soon stand at the head, where the next hero walks past them.
 TEST_F(ArenaTest, WhoeverWasBeatenIsBackOnHisRankTheNextDay) {
   constexpr int GOOD = 20;
   auto& ladder = realm.common().part<realm::Ladder>();
@@ -295,7 +295,7 @@ TEST_F(ArenaTest, WhoeverWasBeatenIsBackOnHisRankTheNextDay) {
   EXPECT_EQ(ladder.rankOf(beaten.id), 0) << "the hero stands there";
 }
 
-// Also when another player takes it before he looks at the arena again.
+// Also when another player has taken the hero's rank before he looks at the arena again.
 TEST_F(ArenaTest, MidnightsArePaidByTheRankThatHeHadThen) {
   constexpr int GOOD = 20;
   auto& ladder = realm.common().part<realm::Ladder>();

@@ -56,7 +56,7 @@ struct AuctionTest : testing::Test {
     for (const ItemRecord& item : bag(name).all())
       if (item.entry == RUBY) return send(name, C2G_AUCTION_ON_SHELF{item.id, price, hours});
   }
-  // Nobody else disturbs it.
+  // Puts up a ruby. Those who live here do not bid for it yet.
   const AuctionRecord& onlyRuby(const char* seller, int price) {
     sell(seller, price);
     house().nextMove = now + 60;

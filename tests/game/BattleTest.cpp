@@ -402,7 +402,7 @@ TEST(BattleTest, CommandsHaveTheirPrice) {
   EXPECT_FALSE(battle.castUltimate(1)) << "it is over";
 }
 
-// Or whoever has many uses would leave his enemies no turn.
+// Else whoever has many uses would leave his enemies no turn.
 TEST(BattleTest, CombinedSkillsRestTogetherAfterEachUse) {
   BattleRecord begun = lineups(FOXES, BEARS, 3000, 3000, 3);
   begun.left.commands = true;

@@ -87,7 +87,7 @@ TEST_F(Bonds, OnlyTheLeaderOfACombatTeamDecidesWhoIsInIt) {
   EXPECT_EQ(members().size(), 2);
 }
 
-// Else all who live here would be bound to deserted teams in the end.
+// All who live here would else be bound to deserted teams in the end.
 TEST_F(Bonds, ACombatTeamEndsWithItsLastPlayer) {
   for (int squad = 0; squad < 12; ++squad) {
     player.send(C2G_COMBATTEAM_CREATE{"Night Owls"});

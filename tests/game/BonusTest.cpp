@@ -53,7 +53,7 @@ void believe(GearValues& gear, const std::string& text) {
 }
 
 struct BonusTest : testing::Test {
-  // As the hero is without any; then with what `give` brings, and a client that is told of it.
+  // Notes what the hero's fox has without a bonus, and then with the one that `give` brings.
   void give(const std::function<void(Visitor&)>& prepare, const std::function<void(Visitor&)>& give) {
     player.account() = {};
     Visitor hero(player.realm);

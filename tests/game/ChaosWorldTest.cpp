@@ -196,7 +196,7 @@ TEST_F(ChaosWorldTest, EverybodyHearsWhenTheGreatBossHasCome) {
   EXPECT_EQ(timesTold(), 0) << "while the device slept he has come and gone";
 }
 
-// However long nobody has looked, he stays as long as he does before the eyes of a player.
+// However long nobody has looked, the boss stays as long as he does before the eyes of a player.
 TEST_F(ChaosWorldTest, TheGreatBossWaitsForTwentyMinutes) {
   const auto isThere = [&] { return realm::chaosRoom(realm, KILL_BOSS_BROKEN_AREA, 1).bossAt <= now; };
   const int64_t hour = (now / (2 * HOUR) + 1) * 2 * HOUR;
@@ -365,7 +365,7 @@ TEST_F(RobbersInChaos, AreNoThievesWhereThereIsNothingToTake) {
   EXPECT_EQ(tansy.last<G2C_RESULT>().code, RESULT_CHAOS_BEATEN);
 }
 
-// Two friends cannot make debris out of it, whatever they drink.
+// Two friends cannot make debris out of revenge, whatever they drink.
 TEST_F(RobbersInChaos, PayTwiceForRevengeWhichNobodyAvenges) {
   for (realm::ChaosHero* hero : {&chaos(), &chaosOf(sorrel)}) {
     hero->potion = 3;
@@ -548,7 +548,7 @@ TEST_F(ChaosWorldTest, WhatWasBoughtLastMonthLetsNobodyGoOffline) {
   }
 }
 
-// There is no other one to go to.
+// A hero has no other room to go to there.
 TEST_F(ChaosWorldTest, TheOnlyRoomOfAnAreaIsNeverTooCrowded) {
   for (int i = 0; i < 100; ++i, now += 10 * MINUTE) {
     const realm::ChaosRoom& marsh = realm::chaosRoom(realm, KILL_BOSS_BROKEN_AREA, 1);
@@ -556,7 +556,7 @@ TEST_F(ChaosWorldTest, TheOnlyRoomOfAnAreaIsNeverTooCrowded) {
   }
 }
 
-// It matters when he fights, not when his player comes back.
+// It matters when the hero fights, not when his player comes back.
 TEST_F(ChaosWorldTest, AHeroWhoIsAloneWinsTwiceAsMuchInTheDoubleHourOnly) {
   now += calendarRow(DOUBLE_CHAOS).until(realm.localTime()) - HOUR;
   const auto debrisAfter = [this](int seconds) {

@@ -132,7 +132,7 @@ TEST_F(DaysOfAHero, TheSiegeOfALongDayIsFoughtOnce) {
   EXPECT_EQ(realm::siege(realm).endTime(), timeOf(2026, 10, 25, 22));
 }
 
-// In that night an evening and the next one are 23 hours apart, or 25.
+// When summer time begins or ends, one evening and the next are 23 or 25 hours apart.
 TEST_F(DaysOfAHero, TheWarOfTheLegionsGoesOnAtTheHourThatTheCalendarTells) {
   const Zone home(BERLIN);
   for (const auto& [month, saturday] : {std::pair(3, 27), std::pair(10, 30)}) {
@@ -150,7 +150,7 @@ TEST_F(DaysOfAHero, TheWarOfTheLegionsGoesOnAtTheHourThatTheCalendarTells) {
   }
 }
 
-// Its result can be seen for two days, in which summer time ends there.
+// The war's result can be seen for two days, in which summer time ends in Gaza.
 TEST_F(DaysOfAHero, TheWarOfTheAlliancesIsFoughtOnce) {
   const Zone home(GAZA);
   makeHeroAt(timeOf(2026, 10, 29, 22));

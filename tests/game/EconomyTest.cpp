@@ -107,7 +107,7 @@ struct Economy {
       for (const LuckPrize& prize : luckBoard(game.key)) won[prize.entry] += prize.count * prize.weight / weights;
       if (game.tenPrice) add("a draw of " + game.title, {{DIAMONDS, game.tenPrice / 10.}}, won);
     }
-    // Opened until it holds what it stands for; what comes before is little.
+    // A box is opened until it holds what it stands for; what comes before is little.
     for (const LuckyBox& box : luckyBoxes()) {
       const double chance = box.chance / 100., openings = (1 - std::pow(1 - chance, box.times)) / chance;
       add("a lucky box", {{DIAMONDS, box.price * openings}}, {{box.entry, 1}});
@@ -169,7 +169,7 @@ struct Economy {
       add("draw gear", {{DIAMONDS, drawPrice(kind, true).diamonds}}, drawn);
       add("draw gear", {{POWDER, drawPrice(kind, true).powder}}, drawn);
     }
-    // Enhanced in the week in which that costs least, and taken apart later.
+    // Gear is enhanced in the week in which that costs least, and taken apart later.
     for (const auto& [entry, item] : realm::itemTemplates())
       if (rules.legend(entry))
         for (const int level : {1, 20, MOST_ENHANCED}) {

@@ -22,8 +22,8 @@ std::vector<std::string> windowsOfTheClient() {
   return names;
 }
 
-// All of them share one client, which has painted its pictures then; each begins a new run in it. It has the texts of
-// others: whatever they do not know is our own.
+// All windows share one client, so that pictures are painted only once; each begins a new run in it. The client has the
+// texts of others: whatever they do not know is our own.
 struct EveryWindow : testing::TestWithParam<std::string> {
   static void SetUpTestSuite() {
     folder = std::make_unique<TestFolder>();
@@ -132,8 +132,8 @@ struct EveryWindow : testing::TestWithParam<std::string> {
     static bool isForgetful(const WndContent& window) { return window.*&Reader::beginsAnew; }
   };
 
-  // A battle or a story hides it for a while: the tabs that the player has chosen are chosen still, unless it begins
-  // anew each time.
+  // A battle or a story hides a window for a while: the tabs that the player has chosen are still chosen, unless the
+  // window begins anew each time.
   void outlastBreak() {
     for (const auto& target : player->inReach()) {
       const auto* tab = dynamic_cast<const engine::CheckBox*>(target.control);

@@ -332,7 +332,7 @@ TEST_F(FestivalTest, EverybodysRewardIsThereBeforeTheEndAndOnce) {
   EXPECT_EQ(told.remain + told.total, 0);
 }
 
-// Whether he comes back after the end, or only when it is held again. Some begin anew at midnight.
+// Whether the player comes back after a festival, or only when it is held again. Some festivals begin anew at midnight.
 TEST(FestivalEnd, WhatWasEarnedAndNotClaimedComesOnceByMail) {
   int64_t now = 0;
   const auto pass = [&](Player& hero, int64_t seconds) {

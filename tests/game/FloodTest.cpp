@@ -118,7 +118,7 @@ TEST_F(FloodTest, WhoeverAsksForAPlaceAgainTellsNobodyAnew) {
   }
 }
 
-// Everybody waits while the realm looks into it.
+// Everybody waits while the realm looks into a text.
 TEST_F(FloodTest, ATextIsMeasuredBeforeAnythingIsDoneWithIt) {
   int kinds = 0;
   for (const auto& [id, kind] : MessageKinds::all()) {
@@ -178,7 +178,7 @@ TEST_F(FloodTest, NobodyTalksWithoutEndBeforeADuel) {
   EXPECT_EQ(hazel.last<G2C_CHANNEL_UNSAID>().line.data, "And?");
 }
 
-// A crowd could fill it in seconds: a clip has up to 40 KB.
+// A crowd could fill his line in seconds: a clip has up to 40 KB.
 TEST_F(FloodTest, VoicesLeaveHisLineFreeAndCanBeHeardAllTheSame) {
   std::vector<std::unique_ptr<Neighbour>> others;
   for (int i = 0; i < 5; ++i) {
@@ -279,7 +279,7 @@ TEST_F(FloodTest, NobodyCoversHisScreenWithNews) {
   EXPECT_EQ(linden.last<G2C_RESULT>().arguments, (std::vector<std::string>{"Hazel", "10000"})) << "one sum for all";
 }
 
-// What many friends give him meanwhile he reads as one sum of each.
+// What many friends give him again and again he reads as one sum of each.
 TEST_F(FloodTest, HearsTheEndOfManyGiftsSoon) {
   const auto friends = crowdIn(realm, 30);
   std::map<const Neighbour*, int64_t> bouquets;
@@ -319,7 +319,8 @@ struct Town : RealmOfThatDay {
   bool isInPalace = false;
 };
 
-// As many heroes do both, in turn: so a busy machine, or a cache that is too small for them, slows down both alike.
+// One full town is compared with several small ones that have as many heroes together. They take turns: so a busy
+// machine, or a cache that is too small for them, slows down both alike.
 TEST(CrowdTest, TakesNotMuchMoreTimeThanItsHeroesDoAlone) {
   constexpr size_t TOWNS = 5, OF_EACH = 50;
   Town full(TOWNS * OF_EACH);

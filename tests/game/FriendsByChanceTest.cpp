@@ -92,7 +92,7 @@ class FriendsByChance : public TeamOfNeighbours {
     one.agrees = one.pays = true;
     one.player->send(C2G_TEAM_COME{call.activity, call.place});
   }
-  // By his own will.
+  // Sends what the friend does by his own will.
   template <class... Messages>
   void go(Friend& one, const Messages&... messages) {
     (one.player->send(messages), ...);

@@ -35,7 +35,7 @@ TEST_F(GuideTest, AFeatureOpensWithItsLevelAndItsStage) {
   EXPECT_TRUE(isOpen(40, {1051}));
 }
 
-// The campaign's map shows a picture of it, which leads to a few words. Rare pets come weeks later.
+// The campaign's map shows a picture of what a stage opens, which leads to a few words. Rare pets come weeks later.
 TEST_F(GuideTest, WhatAStageOpensIsExplained) {
   for (const FunctionConfig& function : tableRows<FunctionConfig>(FUNCTIONS))
     if (function.stage && function.Id != GuideFuncDefine::FIELD_FUNC_TUJIAN)

@@ -62,7 +62,7 @@ TEST_F(HowToGetTest, WhateverElseIsShortStandsWithinTheWindow) {
   }
 }
 
-// The way there leads on to other windows, and one of them to a way of its own.
+// The way to the charm leads on to other windows, and from one of them another way leads to coins.
 TEST_F(HowToGetTest, OnlyTheEndOfATripBringsWindowsBack) {
   inside([](WngMrg& windows) {
     windows.showWindow("ItemBeiBaoFrame");

@@ -51,7 +51,7 @@ TEST_F(InstancesTest, ALayerGivesItsRewardsOnceAndTheWeekBeginsAnew) {
   EXPECT_EQ(last<G2C_EXCITE_DATA>().exciteData.at(0).status, IS_GET);
 }
 
-// Whoever looks at its door while he waits for it loses none of his time.
+// Whoever looks at the field's door while he waits for it to open loses none of his time.
 TEST_F(InstancesTest, TheTimeOfTheDeadFieldRunsFromTheFirstStepIntoIt) {
   now = SATURDAY_EVENING - 15 * 60;
   send(C2G_DEAD_FIELD_LAYER_INFO{});
@@ -61,7 +61,7 @@ TEST_F(InstancesTest, TheTimeOfTheDeadFieldRunsFromTheFirstStepIntoIt) {
   EXPECT_EQ(last<G2C_INSTANCE_FIELD>().deadLineTime, now + 480);
 }
 
-// Next week the pets that he knows best are back, not those that stood in for them.
+// On the next visit the hero's own lineup is back, not the pets that stood in for his wounded.
 TEST_F(InstancesTest, WhoStandsInForTheWoundedLeavesAgain) {
   const realm::Lineups::Mode& lineup = session->part<realm::Lineups>().of(BattleQueueType::DailyThree);
   now = SATURDAY_EVENING;

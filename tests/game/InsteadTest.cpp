@@ -62,7 +62,7 @@ void sayNo(Player& player) {
     throw Failure("whoever says no orders " + order->name + " " + writeJson(order->fields));
 }
 
-// Whatever the player's client thinks of it.
+// Gives the realm an order, whatever the player's client thinks of it.
 void tellRealm(Player& player, const Order& order) {
   const auto self = std::ranges::find(player.realm.players, player.accountName, &realm::Session::name);
   if (self == player.realm.players.end()) return;

@@ -74,7 +74,7 @@ constexpr Column GIVES[] = {{"Luck/boards/equipWheel.csv", "entry"},
                             {"SkyTower/SkyTowerFirstPassConfig.csv", "item"},
                             {"Task/tasks.csv", "prize"},
                             {"Welfare/PrizeConfig.csv", "prize"}};
-// What they need.
+// What players need.
 constexpr Column TAKES[] = {{"Activity/festivalRecipes.csv", "need"},
                             {"Dragon/DragonConfig.csv", "item"},
                             {"Dragon/DragonSkillHoleConfig.csv", "itemList"},
@@ -149,7 +149,7 @@ struct ItemWay {
   bool leadsTo(const ItemTemplate& item) const { return contains(items, item.entry) || contains(types, item.type); }
 };
 
-// Every number in it that is an item.
+// Every number in a value that is an item.
 void collect(const engine::Value& value, std::set<int>& found) {
   for (const engine::Value& part : value.items()) collect(part, found);
   for (const auto& [name, part] : value.names()) collect(name, found);
@@ -201,7 +201,7 @@ std::set<int> soldFor(int list) {
   return found;
 }
 
-// With what can be chosen out of the chests among them.
+// These items, and what can be chosen out of the chests among them.
 std::set<int> withContents(std::set<int> items) {
   const auto& choices = tableRows<ChoiceItem>("Item/ChoiceItemConfig.csv");
   for (const int chest : std::set(items)) {
@@ -269,7 +269,7 @@ TEST(Items, AWayLeadsToWhatItPromises) {
   }
 }
 
-// Shops sell them long before.
+// Shops sell such items long before their feature opens.
 TEST(Items, AskForTheLevelThatOpensTheirFeature) {
   using namespace GuideFuncDefine;
   const std::map<std::string, std::vector<int>> items{

@@ -162,7 +162,7 @@ TEST(LentLineup, FollowsTheCampaignsThoughHeHasConfirmedIt) {
   EXPECT_EQ(lineups.of(DEFENCE).pets, own);
 }
 
-// His window shows them by reach, whatever order they have had until then.
+// The player's window shows his pets by reach, whatever order they have had until then.
 TEST(LentLineup, IsNoChoiceOfHisOwnBecauseHisWindowHasSortedIt) {
   using Pets = std::vector<int32_t>;
   const struct {
@@ -229,7 +229,7 @@ TEST_F(LineupTest, ACallbackMayHideTheEditorOrShowItForTheNext) {
   }
 }
 
-// The battle of the first still starts.
+// The battle of the first caller still starts.
 TEST_F(LineupTest, ACallerMayComeWhileTheEditorSlidesOut) {
   inside([&] { showEmbattleFrame(Campaign, noting("battle")); });
   player.press("EmbattleFrame/sure_btn");

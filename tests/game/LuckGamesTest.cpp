@@ -23,7 +23,7 @@ namespace {
 
 constexpr int HOUR = 3600, DAY = 24 * HOUR;
 
-// It comes to rest on whole symbols, however long the last frame took.
+// The reel comes to rest on whole symbols, however long the last frame took.
 TEST(SlotReel, StopsWithItsSymbolInTheMiddle) {
   const ReelRun run(8, 3, 1000, 3000);
   EXPECT_FLOAT_EQ(run.offset(1000), 1000 * ReelRun::CELL / 65);

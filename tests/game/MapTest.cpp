@@ -124,7 +124,7 @@ TEST(Map, WhoeverIsSentIntoATentStandsBeforeIt) {
   player.engine.call("test", [&] { EXPECT_EQ(GameMap::getInstance().heroAt(), (engine::Point{440, TENT.bottom()})); });
 }
 
-// A server may send any number of them, and the window would stand still.
+// A server may send any number of people, and the window would stand still.
 TEST(Map, ShowsSoManyPeopleAsAnybodyCouldTellApart) {
   TestFolder folder;
   story::Player player{engine::dataFolder(), folder.path};

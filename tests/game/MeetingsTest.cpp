@@ -233,7 +233,7 @@ TEST_P(FiveAtWar, FindAnEnemyEachAndEveryVictoryCounts) {
 }
 INSTANTIATE_TEST_SUITE_P(Meetings, FiveAtWar, testing::ValuesIn(WARS), nameOf);
 
-// Its time comes while they fight for it, and the loser watches to the end.
+// The statue's time comes while they fight for it, and the loser watches to the end.
 TEST_F(Five, AStatueBelongsToOneOfThem) {
   goTo("SHENDIAN");
   for (Neighbour* each : {&hazel, &linden}) each->send(C2G_LIGHT_TEMPLE{TEMPLE_ENTER});
@@ -312,7 +312,7 @@ TEST_F(Five, LeaveEachOtherLessInACrowdedRoom) {
   EXPECT_LT(win(), alone);
 }
 
-// It is held for half an hour.
+// The defence is held for half an hour.
 TEST_F(Five, HearThatTheirLegionDefendsItself) {
   joinLegion();
   linden.send(C2G_UNION_PVE{UNION_QUERY});

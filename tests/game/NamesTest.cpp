@@ -60,7 +60,7 @@ TEST(Names, CanBeSeenAndTurnNothingRound) {
   EXPECT_EQ(trimmed("\u3000 Salt Hounds\u200B "), "Salt Hounds");
 }
 
-// Each of them could pass for a name in plain letters, or would be drawn over what stands above.
+// Each odd name could pass for one in plain letters, or would be drawn over what stands above.
 TEST(Names, AreSpeltAsPeopleWrite) {
   const NameRules rules({});
   for (const char* odd : {"Zo\u0451", "\u03F9agney", "Vi\u0475ian", "\u051Cren", "S\u03B3stem", "\u3163an", "T\u0E50m"})

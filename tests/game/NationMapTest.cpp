@@ -52,7 +52,7 @@ TEST(NationMap, EveryCellHasOneAddress) {
     EXPECT_FALSE(gridAt(outside)) << outside.a << ", " << outside.b;
 }
 
-// Whatever a table names beneath it.
+// Whatever a table names for the ground beneath the large cell.
 TEST(NationMap, ALargeCellTakesTheTouchesOfItsGround) {
   constexpr int ROCK = 21, ROCKS = 22;  // the second has four cells
   TestGame game;

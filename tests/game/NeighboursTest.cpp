@@ -522,7 +522,7 @@ TEST_F(TeamOfNeighbours, ComesToTheNextGameWithOthersWhenAllOfItsPetsHaveFallen)
   EXPECT_EQ(places.size(), 6u);
 }
 
-// Or anybody could join for a moment at their cost.
+// Else anybody could join for a moment, and decide at the cost of the others.
 TEST_F(TeamOfNeighbours, AGuestLeadsTheLegionOnlyUntilItsOwnPlayersAreBack) {
   for (Neighbour* each : {&hazel, &linden})
     for (PetRecord& pet : each->session->part<realm::Company>().pets) pet.combateForce = 20'000;

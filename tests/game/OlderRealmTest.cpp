@@ -94,7 +94,7 @@ TEST_F(OlderRealm, GoesOnWithWhatWasPaidFor) {
   }
 }
 
-// That version sent no letters for it, nor did it note what they need.
+// The earlier version sent no letters for prizes, nor did it note what letters need.
 TEST_F(OlderRealm, WhatWasEarnedAndNotClaimedComesByMail) {
   constexpr auto GOALS = "the goals of your first week", DIAMOND_DAY = "Diamond days";
   constexpr int64_t DAY = 86400;

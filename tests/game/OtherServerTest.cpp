@@ -17,7 +17,7 @@ const std::string STORIES = engine::dataFolder() + "../tests/stories/";
 
 using Texts = std::map<std::string, std::string>;
 
-// These show what others begin, and nobody can ask for that; or what the menu before them has asked.
+// These windows show what others begin, and nobody can ask for that; or what the menu before them has asked.
 const std::set<std::string> NEWS{"BreakOutEventSelectorFrame", "ChatInChannelFrame",        "EventPlayerFrame",
                                  "ElemGemAttributeFrame",      "ElemGemResolveFrame",       "LegionPKChatFrame",
                                  "LegionWarfareChampionFrame", "NationWarResExchangeFrame", "OutModel_LegionScroeFrame",
@@ -41,7 +41,7 @@ struct OtherServer : testing::TestWithParam<std::string> {
     folder.reset();
   }
 
-  // Gives what can be read there, but for red dots, which are news, too, and the time that passes.
+  // Gives what can be read in the window, but for red dots, which are news, too, and the time that passes.
   Texts open(bool isTerse, bool knowsOurs = true) {
     player->isTerse = isTerse;
     player->knowsOurs = knowsOurs;

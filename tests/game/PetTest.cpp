@@ -126,7 +126,7 @@ TEST_F(PetTest, ComesOnceWhenItsSoulsCall) {
   EXPECT_EQ(bag().count(WOLF_SOUL), souls - 5);
 }
 
-// Each is held against all others, so a host's endless list would hold up the player.
+// Each pet is compared with all others, so a host's endless list would hold up the player.
 TEST(Pets, OfEachKindThereIsOne) {
   const TestGame game;
   PetSystem::getInstance().receive(std::vector<PetRecord>(60'000, {.entry = STAG}));

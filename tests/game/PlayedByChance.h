@@ -56,7 +56,7 @@ class PlayedByChance {
     }
   }
   void expectStrangeThings() { isServerNewer_ = true; }
-  // The server says it, with a number that no table of this client knows.
+  // The server says this message, with a number that no table of this client knows.
   void hearStrange(const std::string& message, const engine::Value& fields) {
     expectStrangeThings();
     act("server " + message + " " + writeJson(fields));

@@ -20,7 +20,7 @@
 namespace {
 
 struct PowerCut : TeamOfNeighbours {
-  // What Hazel finds there.
+  // What Hazel finds when the realm runs again.
   template <class Look>
   auto afterIt(int64_t seconds, Look look) {
     const std::string file = folder.path + "realm.json";

@@ -46,7 +46,7 @@ struct Visitor {
     return code;
   }
 
-  // Those of that kind in the player's box, and with those words.
+  // The letters of a kind in the player's box, or only those with these words.
   std::vector<MailRecord> letters(MailTitle title, std::string_view words = {}) {
     send(C2G_EMAIL_REMOVE{});  // brings the box as it is now
     auto mails = last<G2C_EMAIL_LIST>().mails;
@@ -70,7 +70,7 @@ struct Player : OwnRealm, Visitor {
   Player() : Visitor(realm) { playSample("rowan"); }
 };
 
-// As it is for a hero who has come far.
+// All is open to a hero who has come far.
 inline void openAllFeatures(realm::Session& session, int level = 90) {
   session.part<realm::Hero>().level = level;
   session.part<realm::Lineups>().comeTo(1096);

@@ -147,7 +147,7 @@ TEST(RealmTest, TheLogNamesTheBeatThatStumbles) {
   EXPECT_NE(told.find("no such row"), told.npos) << told;
 }
 
-// Until it is told so, the client holds back every order like it, and the player waits at a door.
+// Until the client is told that an order is done, it holds back all others like it, and the player waits at a door.
 TEST(RealmTest, AMessageIsAnsweredAndThenOverWhateverComesOfIt) {
   realm::Realm realm;
   std::vector<uint16_t> told;

@@ -197,7 +197,7 @@ TEST_F(RechargeTest, PurchasesOfAllPlayersCountInTheirRunAndCanReachTheGoal) {
   EXPECT_EQ(offer(first.key).missionCount, 0);
 }
 
-// Nothing is taken for them here, so somebody may buy on and on.
+// Purchases cost nothing here, so somebody may buy on and on.
 TEST_F(RechargeTest, WhoeverBuysVeryOftenFillsNoDisk) {
   const auto size = [&] { return engine::writeJson(session->account->save()).size(); };
   buy(60);

@@ -230,7 +230,7 @@ TEST_F(RelicMine, OneHeroRobsAnother) {
   EXPECT_EQ(losses().size(), 1u);
 }
 
-// Such a battle is over as it begins.
+// A battle against nobody is over as it begins.
 TEST_F(RelicMine, IsFreeAtOnceForWhoeverFindsNobodyThere) {
   const RelicPlace place = guarded(opRelicMineType::Small);
   attack(*this, place);
@@ -246,7 +246,7 @@ TEST_F(RelicMine, IsFreeAtOnceForWhoeverFindsNobodyThere) {
   EXPECT_EQ(thief.session->part<realm::Hero>().saveRecord[RELIC_MINE_COUNT].whole(), 1);
 }
 
-// Or two friends could take one mine from each other all day long.
+// Else two friends could take one mine from each other all day long.
 TEST_F(RelicMine, IsWorthARewardOnceADayWhenItIsWonBack) {
   const RelicPlace place = guarded(opRelicMineType::Small);
   const Prize reward = getRelicConfigByTypeAndLv(opRelicMineType::Small, 40)->rivalPrize.front();
@@ -436,7 +436,7 @@ TEST_F(RelicMine, ACallForHelpWaitsUntilTheThiefIsNoLongerProtected) {
   EXPECT_FALSE(isHeard()) << "once";
 }
 
-// The hero's client may not have heard yet that he has gone.
+// The hero's client may not have heard yet that the thief has gone.
 TEST_F(RelicMine, NobodyIsCalledAgainstAThiefWhoIsNoLongerThere) {
   const RelicPlace place{1, 2};
   Visitor thief(realm), friendly(realm);
@@ -452,7 +452,7 @@ TEST_F(RelicMine, NobodyIsCalledAgainstAThiefWhoIsNoLongerThere) {
   EXPECT_EQ(refusal(), RESULT_RELIC_HELP_GONE);
 }
 
-// It is in no bag yet, and the mine's page may be open.
+// What was found is in no bag yet, and the mine's page may be open.
 TEST_F(RelicMine, WhatTurnsUpInAMineIsTold) {
   const int64_t until = now + 4 * HOUR;
   RelicPlace place;

@@ -73,7 +73,7 @@ TEST_F(ResidentsTest, AreAsOldInARealmThatHasBegunAgain) {
   EXPECT_EQ(residents(another).at(900026).level, residentsAtFirst().at(900026).level) << "each realm has its own";
 }
 
-// Or heroes would be alone among the people of their legion after some weeks.
+// Else heroes would be far above the people of their legion after some weeks.
 TEST_F(ResidentsTest, GrowAlsoWhereNobodyKnowsThemButTheirLegion) {
   const realm::Legion& legion = realm::legions().at(1);
   const auto members = [&] {

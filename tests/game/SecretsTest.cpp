@@ -46,7 +46,7 @@ TEST_F(SecretsTest, HeroesFromBeforeAreOpenStill) {
   EXPECT_NE(secret(EVENT, &NEIGHBOUR), "the event's") << "a realm that is new to him leads to a hero of his";
 }
 
-// They have one host. Whoever runs another realm there may name them, too, and learns nothing by that.
+// Servers of one service have one host. Whoever runs another realm may name them, too, and learns nothing by that.
 TEST_F(SecretsTest, ServersThatOneServiceNamesGoOnWithTheSame) {
   const auto name = [this](const std::vector<Server>& servers) {
     engine.call("list", [&] { SdkHelper::getInstance().setServerConfig("servers", toValue(servers)); });
@@ -92,7 +92,7 @@ TEST_F(SecretsTest, AnInvitationStaysWithWhomItIsFrom) {
   EXPECT_EQ(at("http://friend:4700/version"), "");
 }
 
-// It has another port at each start.
+// The player's own realm has another port at each start.
 TEST_F(SecretsTest, TheOwnRealmIsKnownAtAnyPort) {
   keep(R"({"127.0.0.1": {"anna": "from before"}})");
   engine.device.setSdk("OwnRealm", true);

@@ -90,7 +90,7 @@ TEST_F(SharedRealm, AMemberTakesNobodysPlaceInTheEliteFight) {
   EXPECT_FALSE(hears<G2C_RESULT>(hazel)) << "she knows, and it is not too late for the others";
 }
 
-// Or anybody could come for a moment, use up the day's defence, and go.
+// Else anybody could come for a moment, use up the day's defence, and go.
 TEST_F(SharedRealm, AGuestDecidesNothingForALegion) {
   constexpr int LEGION = 1, DEFENDS = 4;
   hazel.send(C2G_FACTION_JOIN{LEGION});
@@ -114,7 +114,7 @@ TEST_F(SharedRealm, AGuestDecidesNothingForALegion) {
   EXPECT_EQ(asks(), std::tuple(true, true, true)) << "nobody else is left";
 }
 
-// They are on the map, and look at nothing.
+// The players are on the map, and look at nothing.
 TEST_F(SharedRealm, WhoeverTakesPartIsToldThatItBegins) {
   for (Neighbour* each : {&hazel, &linden}) each->send(C2G_FACTION_JOIN{1});
   setStrength(hazel, 1'000'000);

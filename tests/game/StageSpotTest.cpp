@@ -6,7 +6,7 @@
 
 namespace {
 
-// The table knows where both stand, and not how many lines the words take.
+// The table knows where the stage and its bubble stand, and not how many lines the words take.
 TEST(StageSpot, ItsBubblePointsAtIt) {
   TestGame game;
   int bubbles = 0;

@@ -35,7 +35,7 @@ class NewerServer : PlayedByChance {
     std::ranges::sort(stories_);  // no two disks list them alike
   }
 
-  // In a window, or wherever a story leads until somewhere in it.
+  // Opens a window, or plays a story to some line in it.
   void visit() {
     Lines way{"game", "open " + oneOf(windows_)};
     if (upTo(1)) {

@@ -85,7 +85,7 @@ TEST(Tables, NameWhatIsThere) {
   EXPECT_GT(guarded, 5000u);
 }
 
-// Only the later row would ever be seen.
+// Of two rows with one key only the later would ever be seen.
 TEST(Tables, HaveEachKeyOnce) {
   const std::set<std::string> inManyFiles{"Item/items", "Guide/functions", "Map/maps"};
   std::map<std::string, std::string> seen;

@@ -243,7 +243,7 @@ TEST_F(TeamsOfPlayers, AreReadyAfterAVictoryUnlessTheyHaveSaidOtherwiseMeanwhile
   }
 }
 
-// The captain fights without such a member until then.
+// The captain fights without such a member until he comes.
 TEST_F(TeamsOfPlayers, WhoeverHasNotYetFollowedIntoTheWorldOfChaosLendsNoPets) {
   join();
   for (Neighbour* each : {&hazel, &linden}) {
@@ -270,7 +270,7 @@ TEST_F(TeamsOfPlayers, WhoeverHasNotYetFollowedIntoTheWorldOfChaosLendsNoPets) {
   EXPECT_EQ(fighters(), 2u);
 }
 
-// They have it once, however long one of them takes to look at the result.
+// They beat him once, however long one of them takes to look at the result.
 TEST_F(TeamsOfPlayers, BeatALeaderOfRobbersTogetherAndHaveTheSame) {
   join();
   for (Neighbour* each : {&hazel, &linden}) {
@@ -319,7 +319,7 @@ TEST_F(TeamsOfPlayers, WhoeverIsAloneInATeamWaitsForOthersOrHasNone) {
   EXPECT_EQ(members(hazel), 0u);
 }
 
-// Or friends would sign each other up for the full points.
+// Else friends would sign each other up for the full points.
 TEST_F(TeamsOfPlayers, WhoeverStaysBehindHelpsNobody) {
   join();
   for (PetRecord& pet : hazel.session->part<realm::Company>().pets) pet.combateForce *= 50;
@@ -350,7 +350,7 @@ TEST_F(TeamsOfPlayers, WhoeverStaysBehindHelpsNobody) {
   EXPECT_EQ(clearsLayer(ConfigTeamQueue::READY), 2 * alone);
 }
 
-// Or they could lead in turn, and never fight.
+// Else they could lead in turn, and never fight.
 TEST_F(TeamsOfPlayers, UseTheRiftsOfAllAtOnce) {
   join();
   hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_3});

@@ -56,7 +56,7 @@ Buildings buildingsOfTheTown() {
   return {painter.take()};
 }
 
-// Any other name shows a burst of light, again and again.
+// A name without a picture shows a burst of light, again and again.
 TEST(Town, WhatMovesThereByItselfHasAPictureOfItsOwn) {
   for (const MapEffect& row : tableRows<MapEffect>(MAP_EFFECTS))
     EXPECT_NE(engine::findMotif(row.effect, "effect")->word, "") << row.effect;

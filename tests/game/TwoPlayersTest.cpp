@@ -734,7 +734,7 @@ TEST_F(InTheArena, TheyMeetAsTheyAre) {
   EXPECT_EQ(record.result, 0);
 }
 
-// Or a strong player would lead a weak friend past everybody else. His other lineups may follow the campaign's.
+// Else a strong player would lead a weak friend past everybody else. His other lineups may follow the campaign's.
 TEST_F(InTheArena, NobodyDefendsHisRankWithMuchLessThanHeHas) {
   for (const auto queue : {BattleQueueType::Campaign, BattleQueueType::ChampionDefence})
     linden.send(C2G_CAMPAIGN_ARRAY{queue, {0, 106, 0, 0, 0, 0}});

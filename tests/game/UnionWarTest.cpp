@@ -94,7 +94,7 @@ TEST_F(UnionWarTest, WhatWasFoughtWhileTheClockWasAheadIsFoughtInItsTime) {
   EXPECT_EQ(ask(UnionWarAsk::Status).end, UNION_RUNS);
 }
 
-// Also when nobody looks before he comes back in the middle of it.
+// Also when nobody looks before the leader comes back in the middle of the war.
 TEST_F(UnionWarTest, ALegionWhoseLeaderIsAwayComesAllTheSame) {
   leadTheLegion();
   realm.beat();

@@ -26,7 +26,7 @@ struct VoiceTest : testing::Test {
   story::Player player{engine::dataFolder(), folder.path};
 };
 
-// It goes out once, however the touch goes on.
+// What was spoken goes out once, however the touch goes on.
 TEST_F(VoiceTest, IsSentAtTheReleaseUnlessTheFingerIsAboveTheLineThen) {
   play({"lift"});
   EXPECT_EQ(sent(), 1);

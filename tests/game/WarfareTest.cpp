@@ -181,7 +181,7 @@ TEST_F(WarfareTest, NobodyHidesHisStrengthFromThoseWhoBet) {
   EXPECT_EQ(tournament().force(player.realm, self), open);
 }
 
-// Neither the next match nor next week's tournament begins with them.
+// Neither the next match nor next week's tournament begins with the pets that stood in.
 TEST_F(WarfareTest, WhoeverStandsInForTheFallenLeavesWhenTheyHaveHealed) {
   player.send(C2G_WUDOU_APPLY{});
   now = tournament().begins() + 1;

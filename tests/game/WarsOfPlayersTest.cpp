@@ -25,7 +25,7 @@ namespace {
 
 struct WarsOfPlayers : TeamOfNeighbours {
   std::array<Neighbour*, 2> both() { return {&hazel, &linden}; }
-  // Whoever has won it; nobody when either of them sees another battle, or none.
+  // Gives whoever has won the battle; nobody when either of them sees another one, or none.
   Neighbour* fightOneBattle() {
     Neighbour* winner = nullptr;
     for (Neighbour* each : both()) {
@@ -159,7 +159,7 @@ TEST_F(WarsOfPlayers, AllWhoGoForTheFlagsStandOnOneField) {
   EXPECT_EQ(scores.myTotalScore >= scores.enemyTotalScore, won) << "the points tell the same";
 }
 
-// Or the first could take all places.
+// Else the first leader could take all places.
 TEST_F(WarsOfPlayers, EachLeaderNamesTheChampionsOfHisLegion) {
   using op = opUnionConfig;
   auto& war = realm.common().part<realm::UnionWars>().home;
@@ -368,7 +368,7 @@ TEST_F(WarsOfPlayers, NobodyHidesInABattle) {
   EXPECT_EQ(linden.last<G2C_FIGHT_BEGIN>().record.right.roleId, hazel.id());
 }
 
-// Somebody has called him, or his line is slow.
+// Somebody may have called him away from the screen, or his line is slow.
 TEST_F(WarsOfPlayers, PetsOfWhoeverDoesNotLookUseTheirUltimates) {
   now += calendarRow("SHENDIAN").until(realm.localTime()) + 5;
   hazel.send(C2G_LIGHT_TEMPLE{TEMPLE_ENTER});

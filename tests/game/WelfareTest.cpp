@@ -242,7 +242,7 @@ TEST_F(WelfareTest, TellingOthersIsThankedOnceForEachPlace) {
   EXPECT_EQ(last<G2C_WELFARE_OUT>().outList.size(), 1u);
 }
 
-// A client that asks for them anyway gets nothing.
+// A client that asks for such gifts anyway gets nothing.
 TEST_F(WelfareTest, GiftsThatNobodyIsOfferedAreForDevelopersAlone) {
   hero.level = 60;
   hero.bought = 60;

@@ -59,7 +59,7 @@ struct TestPage : BaseCtrlWnd {
   }
 };
 
-// Where it leads to as it hides brings it up again.
+// The window to which it leads as it hides brings it up again.
 struct TestReturning : TestPage {
   using TestPage::TestPage;
   void onHide() override {

@@ -2,7 +2,7 @@
 
 #include <cstdlib>
 
-// The players live there while it lasts.
+// While it lasts, the players live in that time zone.
 class Zone {
  public:
   explicit Zone(const char* rule) { set(rule); }

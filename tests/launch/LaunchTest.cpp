@@ -38,7 +38,7 @@ TEST_F(LaunchTest, AFirstStartAndAnUpdateEndInTheGameWithTheNewFiles) {
   EXPECT_EQ(service.asked("resources/data/patch.txt"), 1);  // unchanged files are not fetched again
 }
 
-// The client was ended in the middle of it.
+// The client was ended in the middle of the update.
 TEST_F(LaunchTest, OfAnUpdateThatIsWithdrawnNothingStays) {
   const Published published{.resources = {{"data/a.txt", "one"}}};
   service.publish(published);
@@ -173,7 +173,7 @@ TEST_F(LaunchTest, WhoeverDeliversNothingIsSeenWithWhatTheGameBringsAlong) {
   EXPECT_EQ(fetched(texts), "");
 }
 
-// Neither by the list of files, which is a package itself, nor by one that was open when its host stopped delivering.
+// Such texts lie in the list of files, a package itself, or in one that was open when its host stopped delivering.
 TEST_F(LaunchTest, NoPackageBringsTextsThatNobodyKnowsOf) {
   const std::string path = folder.path + "ill.pkg";
   zip_t* zip = zip_open(path.c_str(), ZIP_CREATE, nullptr);
@@ -599,7 +599,7 @@ TEST_F(LaunchTest, ADamagedTableThatCameKeepsNobodyOut) {
   EXPECT_TRUE(engine.pictures.area("item_40001"));
 }
 
-// Each could be read alone.
+// Each table could be read alone.
 TEST_F(LaunchTest, ManyTablesThatTakeAllMemoryTogetherGiveWayToTheShippedOnes) {
   Published many;
   for (char name = 'a'; name < 'k'; ++name)
@@ -611,7 +611,7 @@ TEST_F(LaunchTest, ManyTablesThatTakeAllMemoryTogetherGiveWayToTheShippedOnes) {
   EXPECT_EQ(shown("LoginAuthFrame/play"), "Play");
 }
 
-// Each takes 32 KB there, and a thousand times as much once it is unpacked.
+// Each file takes 32 KB in the package, and a thousand times as much once it is unpacked.
 TEST_F(LaunchTest, APackageOfLongBlanksKeepsNobodyWaiting) {
   const std::string path = folder.path + "one.pkg", blanks(32 << 20, ' ');
   zip_t* zip = zip_open(path.c_str(), ZIP_CREATE, nullptr);

@@ -27,7 +27,7 @@ struct StartTrialTest : LaunchTest {
   void publish(const std::string& version) {
     service.publish({.resourceVersion = version, .resources = {{"data/a.txt", "of " + version}, {"data/b.txt", "b"}}});
   }
-  // Another process, which never came to the title.
+  // An earlier process has tried the host's files, and never came to the title.
   void failBefore(const char* state = "begun") {
     cache("trial", "mark", "another", hostFolder());
     cache("trial", "state", state, hostFolder());

@@ -225,7 +225,7 @@ TEST(RealmServer, LetsTheNextPlayerInWhenAConnectionBreaks) {
   EXPECT_TRUE(hears("Yarrow", messageIdOf<G2C_ENTER_GAME>));
 }
 
-// Or one hero could take all places, by coming again and again.
+// Else one hero could take all places, by coming again and again.
 TEST(RealmServer, LetsGoOfConnectionsThatANewerLoginHasReplaced) {
   const TestFolder folder;
   realm::Server server(folder.path + "realm.json");

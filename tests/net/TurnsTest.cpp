@@ -57,7 +57,7 @@ TEST_F(TurnsTest, AHomeIsRememberedWhenItsGuestsHaveLeft) {
   EXPECT_EQ(hearAll(), "dg");
 }
 
-// Whoever got it may only have waited for the disk, or for the processor.
+// Whoever got the answer may only have waited for the disk, or for the processor.
 TEST_F(TurnsTest, OneLongAnswerSilencesNobody) {
   const Speaker guest = turns.come("away"), dora = turns.come("home");
   say(dora, "d", 3000);

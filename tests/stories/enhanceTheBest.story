@@ -16,7 +16,7 @@ shown "EquipChangeAttributeFrame/Dawn Helmet/work_btn/btnTips"
 server G2C_ITEMS {"changed": [{"id": 990002, "entry": 3202, "equip_quality": 103, "enhance_level": 1}, {"id": 990003, "entry": 3202, "equip_quality": 103, "enhance_level": 1}, {"id": 990004, "entry": 3202, "equip_quality": 103, "enhance_level": 1}, {"id": 990005, "entry": 3202, "equip_quality": 103, "enhance_level": 1}, {"id": 990006, "entry": 3202, "equip_quality": 103, "enhance_level": 1}, {"id": 990007, "entry": 3202, "equip_quality": 103, "enhance_level": 1}]}
 wait 0.5
 hidden "EquipChangeAttributeFrame/Dawn Helmet/work_btn/btnTips"
-# which is worth more as soon as it is enhanced, too
+# gear of a higher star is worth more as soon as it is enhanced, too
 press EquipChangeAttributeFrame/menu2
 wait 0.5
 shown EquipChangeAttributeFrame/row4/work_btn/btnTips

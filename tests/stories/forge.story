@@ -4,7 +4,7 @@ game
 press MainMenuFrame/equip_make_btn
 wait 1
 shown EquipMakeFrame/btn_parent_9/btnTips
-# a look at the weapons alone does not put it out
+# a look at the weapons alone does not put out the workshop's red dot
 open WeaponMakeFrame
 wait 0.5
 press WeaponMakeFrame/return

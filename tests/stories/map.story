@@ -6,7 +6,7 @@ shown PlayerAllInfoFrame
 press PlayerAllInfoFrame/tabs/menu2
 wait 0.3
 shown PlayerAllInfoFrame/petName
-# whatever would awaken it is there, so its fire burns as high as it can
+# whatever would awaken the pet is there, so its fire burns as high as it can
 place PlayerAllInfoFrame/pet_awakeProgressFrame 505 210
 back
 wait 0.5

@@ -3,7 +3,7 @@ keeps mysteryStele {"run": 19675, "layer": 3, "finalPrize": 1, "opened": [{"ston
 game
 open MysteriousStoneFrame
 wait 5
-# so far on, no tick of this morning leaves it with one tap
+# so far down, one tap does not leave the stele, though he has ticked "Not again today" this morning
 press MysteriousStoneFrame/refresh
 question MYSTEROUS_STONE_TITLE16
 hidden ConfirmFrame/doNotAskToday

@@ -34,7 +34,7 @@ wait 0.3
 hidden "AllActivityFrame/700/badge"
 press "AllActivityFrame/700/btn"
 wait 0.3
-# more diamonds bring it again
+# the same prize comes again for more diamonds
 text "AllActivityFrame/700/btn" CHONG_ZHI
 press "AllActivityFrame/700/btn"
 wait 0.4

@@ -41,7 +41,7 @@ wait 0.3
 server G2C_RECHARGE_OFFERS {"offers": [{"key": "dailyAccRecharge", "record": "dailyAccRecharge", "etime": 4000000000, "tiers": [{"need": 600}, {"need": 100}]}]}
 wait 0.1
 text AllActivityFrame/AccRechargeWnd/row1/need "600"
-# another one names no record
+# another server names no record
 press AllActivityFrame/menu4
 wait 0.3
 server G2C_RECHARGE_OFFERS {"offers": [{"key": "limitRechargActivity", "etime": 4000000000, "tiers": [{"need": 345}]}]}

@@ -93,11 +93,11 @@ press GoodSellFrame/sure_btn
 question SELL_RISEN 1
 press ConfirmFrame/cancel
 wait 0.5
-# his tick stays when he rises, also for what he has none of
+# the qualities that he has ticked stay so when he rises, also one that he has nothing of
 server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "3"}]}
 press GoodSellFrame/menu_q_5
 shown GoodSellFrame/cancelsell_btn
-# once he chooses by hand they tell of what he has alone, so that of all is not ticked any more
+# once he chooses by hand their boxes tell only of what he has, so that the one for all is not ticked any more
 press GoodSellFrame/menu_q_5
 press GoodSellFrame/page7/row1/choice_btn
 press GoodSellFrame/page7/row1/choice_btn

@@ -31,7 +31,7 @@ wait 1.5
 hidden BTAnimFrame
 hidden BraveTrialsMainFrame/go
 hidden BraveTrialsMainFrame/go_text
-# right on the words that say so
+# he taps right on the words that ask for a tap
 text BraveTrialsMainFrame/tap BRAVE_TAP
 tap 480 738
 wait 0.3

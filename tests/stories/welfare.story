@@ -68,7 +68,7 @@ sent C2G_DAYLOTTERY_SELECT {}
 
 press WelfareGetFrame/ExchangeCodeWindow
 wait 0.6
-# its tab stood half behind the arrow
+# the strip has moved on: the tab for codes stood half behind the arrow
 place WelfareGetFrame/ExchangeCodeWindow 471 72
 type WelfareGetFrame/qudaoma_edit "short"
 keyboard 600

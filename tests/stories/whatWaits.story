@@ -54,7 +54,7 @@ wait 0.6
 press RuinZoneFrame/return
 wait 0.6
 hidden SecondMenuFrame/ruinZone/btnTips
-# so does he the mines, whatever news come of him
+# the mines, too, he knows as soon as he has looked, whatever changes about him
 shown SecondMenuFrame/relic/btnTips
 press SecondMenuFrame/relic
 wait 0.8

@@ -81,7 +81,7 @@ TEST_F(TextTest, AValueHasSomeAirBehindItsCaption) {
   }
 }
 
-// A server may send one, and the game stands still meanwhile.
+// A server may send such a text, and the game stands still until it is laid out.
 TEST_F(TextTest, AVeryLongTextIsLaidOutInNoTime) {
   const std::clock_t begin = std::clock();
   size_t letters = 0;

@@ -32,7 +32,7 @@ constexpr double WHAT_COMES_LATER = 4;
 constexpr std::string_view MANY[] = {"row", "item", "slot", "cell", "actor", "place", "pageWindow", "face_"};
 constexpr std::string_view WAYS_BACK[] = {"/return", "/close_btn", "/leave"};
 
-// Whatever its words: the hero has yet to reach a level, to pass a stage, or to buy diamonds.
+// Whether a tip says in whatever words that the hero has yet to reach a level, to pass a stage, or to buy diamonds.
 bool tellsOfAGate(const std::string& tip) {
   static const std::regex LEVEL("(from|at|needs?) level (\\d+)", std::regex::icase), STAGE("Stage (\\d+-\\d+)"),
       VIP("VIP (\\d+)");
@@ -66,7 +66,7 @@ bool refuses(const std::string& tip) {
   return !tip.empty() && !std::regex_search(tip, FIRST) && std::ranges::count(TOO_FAST, tip) == 0;
 }
 
-// It is agreed that they say nothing.
+// Whether it is agreed that this button says nothing.
 bool isSilent(const std::string& pressed) {
   constexpr std::string_view AGREED[] = {"PlayerAllInfoFrame/tabs",  // of what another player does not have yet
                                          "/all_btn",   // below a list that says that there is nothing to dismantle

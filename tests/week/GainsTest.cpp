@@ -20,14 +20,14 @@ namespace {
 
 const std::string STORIES = engine::dataFolder() + "../tests/stories/";
 
-// They show what they have asked for at their opening.
+// These windows show what they have asked for at their opening.
 const std::set<std::string> ASK_ONCE{"NationWarFightQueueInfoFrame", "OutModel_LegionRankFrame"};
 
-// In parts, for it takes long.
+// The windows are tried in parts, for it takes long.
 constexpr int PARTS = 8;
 class Gains : public testing::TestWithParam<int> {
  protected:
-  // Levels, diamonds bought, stages, money and things, all at once.
+  // The hero gains levels, diamonds bought, stages, money and things, all at once.
   void gain() {
     constexpr int VIP = 12, STAGE = 1096, FIRST_THING = 10000, MANY = 50;
     realm::Session& session = *realm::sessionOf(player_.realm, player_.accountName);
@@ -43,7 +43,7 @@ class Gains : public testing::TestWithParam<int> {
     player_.wait(3);
   }
 
-  // By control.
+  // What the window says though it is no longer true, by control.
   std::map<std::string, std::string> falseIn(const std::string& window, bool gains) {
     std::istringstream told(branch([&] {
       try {

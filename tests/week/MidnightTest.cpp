@@ -29,11 +29,11 @@ const std::string STORIES = engine::dataFolder() + "../tests/stories/";
 constexpr int64_t HOUR = 3600, MIDNIGHT = (story::Player::START / 86400 + 1) * 86400;
 constexpr int64_t MONDAY = MIDNIGHT + (11 - MIDNIGHT / 86400 % 7) % 7 * 86400;  // the first day of all was a Thursday
 
-// They stay where the player reads, or shuffle, or show what a story has told them.
+// These windows stay where the player reads, or shuffle, or show what a story has told them.
 const std::set<std::string> KEEP_THEIR_PAGE{"BTNPCDialogueFrame", "LoginAwardFrame", "NewsFrame",
                                             "PlayerReturnRewardFrame", "SevenDayAimFrame"};
 
-// They show what they have asked for at their opening, or some minutes ago. The chat opens where the hero was
+// These show what they have asked for at their opening, or some minutes ago. The chat opens where the hero was
 // challenged.
 const std::set<std::string> ASK_ONCE{
     "ActivityLottoFrame",    "AllActivityFrame",           "ChatInChannelFrame", "KillRankListFrame",
@@ -219,13 +219,13 @@ TEST_F(Midnight, EachDotKeepsUp) {
   for (const char* key : {"dead_fieldWeek", "knightsWeek"}) EXPECT_FALSE(before.contains(key)) << key;
 }
 
-// In parts, for it takes long.
+// The windows are tried in parts, for it takes long.
 constexpr int PARTS = 8;
 class Meanwhile : public Midnight, public testing::WithParamInterface<int> {};
 INSTANTIATE_TEST_SUITE_P(All, Meanwhile, testing::Range(0, PARTS));
 
-// So does what others do meanwhile. Figures that move all the time differ now and then, and so do windows that are
-// never the same: what stands still differs whenever it is left open for long.
+// What others do meanwhile shows on an open window, too. Figures that move all the time differ now and then, and so do
+// windows that are never the same: what stands still differs whenever it is left open for long.
 TEST_P(Meanwhile, EachWindowFollowsOthers) {
   constexpr int64_t EVENING = MIDNIGHT - 2 * HOUR;
   constexpr int64_t LONG = 20 * 60, MOMENT = 4, PATIENCE = 11;  // some ask every ten seconds

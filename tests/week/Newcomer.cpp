@@ -79,7 +79,7 @@ Newcomer::Newcomer(const SavedRealm& saved) {
   home();
 }
 
-// Until it lets him go. Then the map is his.
+// He does what the guide says until it lets him go. Then the map is his.
 void Newcomer::followGuide() {
   constexpr int PATIENCE = 60;
   player.wait(2);
@@ -129,7 +129,7 @@ std::optional<Newcomer::Target> Newcomer::button(const std::string& words) const
   return std::nullopt;
 }
 
-// "take", or the one with that number.
+// A prize to touch: the control is called "take", with a number or without.
 std::optional<Newcomer::Target> Newcomer::glowing() const {
   for (const Target& target : player.inReach()) {
     const size_t last = target.name.rfind("/take");
@@ -145,7 +145,7 @@ std::optional<Newcomer::Target> Newcomer::chest() const {
   return std::nullopt;
 }
 
-// What lies in front first. A row is known by its title: another one may stand in its place the next time.
+// The red dot that lies in front. A row is known by its title: another one may stand in its place the next time.
 std::optional<Newcomer::Target> Newcomer::redDot(const std::set<std::string>& seen) const {
   auto targets = player.inReach();
   for (Target& target : targets)
@@ -157,7 +157,7 @@ std::optional<Newcomer::Target> Newcomer::redDot(const std::set<std::string>& se
   return found == targets.rend() ? std::nullopt : std::optional(*found);
 }
 
-// In the calendar it may stand below, and among the offers further along their strip.
+// Looks further for a red dot: in the calendar it may stand below, and among the offers further along their strip.
 std::optional<Newcomer::Target> Newcomer::redDotBehind(const std::set<std::string>& seen) {
   constexpr int PAGES = 8;
   auto dot = redDot(seen);
@@ -252,7 +252,7 @@ void Newcomer::act() {
   habit ? habit->act(*this) : note("looks around in " + player.window());
 }
 
-// Each of them leads to something, and is gone then.
+// Each red dot leads to something, and is gone then.
 void Newcomer::followRedDots() {
   constexpr int PATIENCE = 30;          // behind one button several may wait
   constexpr int OFTEN = 12, PAGES = 8;  // then it may stand further down
@@ -328,7 +328,7 @@ bool Newcomer::followNext(std::set<std::string>& followed) {
   return true;
 }
 
-// Each of them once a day.
+// He follows each goal once a day.
 void Newcomer::followGoals() {
   std::set<std::string> followed;
   for (const bool ofTheDay : {false, true})

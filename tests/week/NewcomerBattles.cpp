@@ -167,7 +167,7 @@ void Newcomer::takeAdvice() {
   press("FightLostFrame/return");
 }
 
-// The first whose guards he beats.
+// He takes the first mine whose guards he beats.
 void Newcomer::takeMine() {
   constexpr int AREAS = 6;
   home();

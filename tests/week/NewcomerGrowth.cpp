@@ -60,7 +60,7 @@ bool Newcomer::openCard(size_t number) {
   return press("SubordinateInfoFrame/card_btn");
 }
 
-// As far as his coins and material go, for those who fight and for what they wear.
+// He spends his coins and material on those who fight, and on what they wear.
 void Newcomer::invest() {
   constexpr int SHOPPING = 8;  // of a day, for one of them
   for (size_t number = 0; number < WHO_FIGHT && openCard(number); ++number)
@@ -84,7 +84,7 @@ void Newcomer::invest() {
   train();
 }
 
-// All pets at once, for the coins that are left.
+// He trains all pets at once, for the coins that are left.
 void Newcomer::train() {
   constexpr int LESSONS = 20;  // of a day
   constexpr Point PORTRAIT{30, 30};
@@ -107,7 +107,7 @@ std::optional<Newcomer::Target> Newcomer::findInBag(const std::string& item) {
   return {};
 }
 
-// Of the first thing that the window says he lacks; false: he lacks something that no market sells.
+// He gets more of the first thing that the window says he lacks; false: no market sells it.
 bool Newcomer::getMore() {
   const auto targets = player.inReach();
   const auto lacking = std::ranges::find_if(targets, [](const Target& target) {

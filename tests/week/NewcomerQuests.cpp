@@ -33,7 +33,7 @@ void Newcomer::followQuests() {
   }
 }
 
-// Some take their time, for he comes every evening.
+// A quest may take him some evenings, but not more.
 void Newcomer::judgeQuests() {
   constexpr int EVENINGS = 3;
   home();

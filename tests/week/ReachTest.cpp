@@ -23,7 +23,7 @@ constexpr bool COPIES_ARE_CHEAP = !__has_feature(address_sanitizer);
 constexpr bool COPIES_ARE_CHEAP = true;
 #endif
 
-// No screen leads there: they serve callers to come, more servers than one, or a player who has just updated.
+// No screen leads to these: they serve callers to come, more servers than one, or a player who has just updated.
 const std::set<std::string> NOT_OFFERED{
     "ComboBoxFrame",           "EquipReplaceAttributeFrame", "FightTeamPopFrame",         "FriendTaskFrame",
     "GemGongMingPreviewFrame", "LoginServerSpecFrame",       "NationWarLegionPointFrame", "NationWarPlayerInfoFrame",

@@ -81,7 +81,7 @@ std::set<std::string> differences(const Looks& before, const Looks& after) {
   return names;
 }
 
-// In parts, for it takes long.
+// The windows are tried in parts, for it takes long.
 constexpr int PARTS = 8;
 class Rise : public testing::TestWithParam<int> {
  protected:
@@ -102,7 +102,7 @@ class Rise : public testing::TestWithParam<int> {
     return looks;
   }
 
-  // What is otherwise at once, or moves from then on, a line for each.
+  // Lets the hero rise, and gives what looks different at once, or moves from then on, a line for each.
   std::string changesAtRise() {
     constexpr int MOMENTS = 10;
     constexpr double MOMENT = 0.05, FRAME = 1.0 / 60;
@@ -137,8 +137,8 @@ class Rise : public testing::TestWithParam<int> {
       if (control.children()[i]->isVisible()) scrollOn(*control.children()[i]);
   }
 
-  // Just after it has opened and once it rests, also after a touch of each box to tick and a sign in each field, on the
-  // pages behind its tabs, and behind the tabs there.
+  // What a rise changes in a window that has just opened, and once it rests, also after a touch of each box to tick and
+  // a sign in each field, on the pages behind its tabs, and behind the tabs there.
   std::string changesIn(std::set<std::string> known = {}, int depth = 0) {
     constexpr int DEEPEST = 2;
     std::string changes = changesAtRise();

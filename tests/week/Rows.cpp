@@ -10,7 +10,7 @@ using namespace engine;
 
 namespace {
 
-// Nobody picks there: somebody may say the same twice, each letter asks to be read, and a touch explains a skill.
+// Nobody picks a row there: somebody may say the same twice, each letter asks to be read, and a touch explains a skill.
 bool isOnlyRead(const Control& list) {
   constexpr std::string_view LISTS[] = {"chat_area", "board", "youjian_page", "skills"};
   return std::ranges::count(LISTS, list.name());

@@ -18,7 +18,7 @@ bool says(const Control& control) {
          std::ranges::any_of(control.children(), [](const auto& part) { return says(*part); });
 }
 
-// In red, or as "3/5" where it is agreed that no colour tells it.
+// A number in red, or "3/5" where it is agreed that no colour tells it.
 bool showsTooFew(Control& control) {
   static const std::regex COUNT("([0-9]+)/([0-9]+)");
   if (!control.isVisible()) return false;

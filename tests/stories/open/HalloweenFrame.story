@@ -1,4 +1,4 @@
-# As the server tells of it: a story that is opened with every window leaves the clock where it is.
+# The server has told of Halloween. A story that is opened with every window leaves the clock where it is.
 item 40326 7
 item 40327 2
 item 40328 1

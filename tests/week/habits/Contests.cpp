@@ -12,7 +12,7 @@ using Target = Newcomer::Target;
 
 constexpr int ENOUGH = 3;  // of the same at a time
 
-// What wakes a pet's next star. Before he can pay for it, he takes the cheapest.
+// He buys what wakes a pet's next star. Before he can pay for it, he takes the cheapest.
 void spendPoints(Newcomer& wren) {
   bool hasBought = false;
   for (int stones = 0; stones < ENOUGH; ++stones)

@@ -38,7 +38,7 @@ void wish(Newcomer& wren) {
   wren.player.wait(IT_IS_HEARD);
 }
 
-// Each gives something once, and makes way for the next.
+// Each tree gives something once, and makes way for the next.
 void shakeTrees(Newcomer& wren) {
   constexpr int MOST = 10;
   const auto isThere = [] { return GetActivity<Festival>().getMoneyTreeInfo() != nullptr; };

@@ -13,7 +13,7 @@ namespace {
 
 using Target = Newcomer::Target;
 
-// Of the shards that his goals have given, and uses them at once.
+// He makes stones of the shards that his goals have given, and uses them at once.
 void makeStones(Newcomer& wren) {
   for (const char* kind : {"/menu1", "/menu2"}) {
     wren.press(kind);
@@ -33,7 +33,7 @@ void chooseNumbers(Newcomer& wren) {
   }
 }
 
-// All that it may eat, and a skill for each free place.
+// His spirit gets all that it may eat, and a skill for each free place.
 void careSpirit(Newcomer& wren) {
   constexpr int PAGES = 3;
   wren.press("/useAll");

@@ -44,7 +44,7 @@ void befriend(Newcomer& wren) {
   if (const auto bouquet = wren.findInBag("Bouquet")) wren.press(*bouquet), wren.press("/choose_btn");
 }
 
-// They are in his bag, but he has to know somebody first.
+// The flowers are in his bag, but he has to know somebody first.
 void giveFlowers(Newcomer& wren) {
   wren.home();
   wren.press("SecondMenuButton/more_btn");
@@ -64,7 +64,7 @@ void chat(Newcomer& wren) {
 
 void joinLegion(Newcomer& wren) { wren.press("/row1/join"); }
 
-// The first ones of the legion's dungeon, until he is tired, and then their lord.
+// He fights in the first camps of the legion's dungeon until he is tired, and then against their lord.
 void clearCamps(Newcomer& wren) {
   constexpr int CAMPS = 12;
   const auto fight = [&wren](const std::string& camp) {

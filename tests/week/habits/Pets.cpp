@@ -15,7 +15,7 @@ using Target = Newcomer::Target;
 
 constexpr int ENOUGH = 3;  // of the same at a time
 
-// Those who fight, wherever they stand in the list.
+// He dresses those who fight, wherever they stand in the list.
 void equip(Newcomer& wren) {
   constexpr size_t PAGES = 30, WHO_FIGHT = 6;
   std::set<std::string> dressed;
@@ -27,7 +27,7 @@ void equip(Newcomer& wren) {
   wren.press("GemPetArrayFrame/close_btn");
 }
 
-// Splinters become stones first. Whoever does not fight goes without them.
+// Splinters become star stones first. A pet that does not fight goes without them.
 void wakeStar(Newcomer& wren) {
   wren.press("BreakThroughFrame/sure_btn");
   if (wren.press("DealItemFrame/sure_btn")) wren.press("BreakThroughFrame/sure_btn");
@@ -47,14 +47,14 @@ void carePets(Newcomer& wren) {
   wren.press("SubordinateInfoFrame/return");
 }
 
-// All that there is.
+// The pet gets all the food that there is.
 void feed(Newcomer& wren) {
   wren.choose(1);
   wren.press("/feed_btn");
   wren.press("ImmolationFrame/close_btn");
 }
 
-// In each way that a red dot speaks of.
+// He makes the pet stronger in each way that a red dot speaks of.
 void raise(Newcomer& wren) {
   constexpr int MOST = 10;
   for (const char* way : {"/bond_btn", "/awake_btn", "/star_btn", "/train_btn"})
@@ -67,7 +67,7 @@ void raise(Newcomer& wren) {
     }
 }
 
-// Each skill as often as the others, or as far as its red dot leads.
+// He trains each skill as often as the others, or as far as its red dot leads.
 void learn(Newcomer& wren) {
   constexpr int SKILLS = 6, MOST = 10;
   for (int skill = 1; skill <= SKILLS; ++skill) {
@@ -82,7 +82,7 @@ void recruit(Newcomer& wren) {
     if (FightSystem::getInstance().isFight()) wren.watch();
 }
 
-// With an answer, or with what it wishes for.
+// He gives the pet an answer, or what it wishes for.
 void helpPet(Newcomer& wren) { wren.press("/answer1") || wren.press("EventPlayerFrame/sure_btn"); }
 
 const Habit GEAR("GemPetArrayFrame", &equip, Habit::AT_A_DOT);

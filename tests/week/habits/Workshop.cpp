@@ -15,7 +15,7 @@ using Target = Newcomer::Target;
 
 constexpr int ENOUGH = 3;  // of the same at a time
 
-// As far as his coins and ores go.
+// He enhances the piece as far as his coins and ores go.
 void strengthen(Newcomer& wren) {
   wren.press("/auto_btn");
   wren.press("ConfirmFrame/wnd/ok");
@@ -54,7 +54,7 @@ void enhance(Newcomer& wren) {
   }
 }
 
-// In the forge: the first that he lacks; false: all are there.
+// He touches the first material that he lacks in the forge; false: all are there.
 bool touchMissingMaterial(Newcomer& wren) {
   constexpr int CELLS = 6;
   for (int cell = 1; cell <= CELLS; ++cell) {
@@ -97,7 +97,7 @@ void buy(Newcomer& wren) {
   }
 }
 
-// As many as there are. Of several things he takes potions, or the first.
+// He takes as many as there are. Of several things he chooses potions, or else the first.
 void confirm(Newcomer& wren) {
   constexpr int POTION = 40001;
   if (wren.player.window() == "DealItemFrame") wren.choose(1), wren.press("DealItemFrame/sure_btn");
