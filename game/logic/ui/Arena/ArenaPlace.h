@@ -5,7 +5,7 @@
 
 class UIPetIconBox;
 
-// How a player stands there, and where the parts of his place are.
+// How a player of the arena stands on the stage, and where the parts of his place are.
 struct ArenaStand {
   Rect place, strip, view, number;
   Point feet;  // in the view
@@ -13,7 +13,7 @@ struct ArenaStand {
   int direction = 0;
 };
 
-// A player of the arena as he stands there: above him a strip with his name and power, below him a number.
+// A player of the arena on its stage: above him a strip with his name and power, below him a number.
 class ArenaPlace : public Control {
  public:
   explicit ArenaPlace(std::string name);
@@ -27,7 +27,7 @@ class ArenaPlace : public Control {
 };
 
 void showArenaHead(UIPetIconBox& head, const ArenaPlayer& player);
-// A player's card, unless he is not here; with the pets that defend him as well, where one may fight him.
+// Shows a player's card, or tells that he is away; with the pets that defend him as well, where one may fight him.
 void showArenaPlayer(const ArenaPlayer& player, bool withLineup = true);
 
 // A place of a lineup with its pet's head, or its number while nobody stands there. A touch of the head tells what the

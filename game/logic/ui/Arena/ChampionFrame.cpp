@@ -29,7 +29,7 @@
 
 namespace {
 
-// Where they stand; whoever stands lower is nearer, and larger.
+// Where the hero's opponents and the five best stand; whoever stands lower is nearer, and larger.
 constexpr Point OPPONENTS[] = {{115, 170}, {280, 210}, {-30, 280}, {440, 300}};
 constexpr Point BEST_FIVE[] = {{190, 150}, {40, 240}, {360, 240}, {-40, 380}, {440, 380}};
 constexpr int TO_THE_RIGHT = 3, TO_THE_LEFT = 5;
@@ -105,7 +105,7 @@ struct ChampionFrame final : SlideWnd {
     whileShown(CHAMPION_TOP_RANK, &ChampionFrame::showTopFive);
     addRedDot(elem("main_store_btn"));
     refreshOn(CHAMPION_REFRESH_EX, ITEM_UPDATE);
-    // Only words change with these: whoever stands on the stage goes on as he does.
+    // These change only words: whoever stands on the stage goes on as he does.
     whileShown(CAMPAIGN_ARRAY_UPDATE, &ChampionFrame::showPower);
     whileShown(PET_LIST_UPDATE, &ChampionFrame::showPower);
     whileShown(HERO_INFO_UPDATE, &ChampionFrame::showPlus);  // a VIP is sold more

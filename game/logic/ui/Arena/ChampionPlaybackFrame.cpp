@@ -8,7 +8,7 @@
 
 namespace {
 
-// Whoever won stands above.
+// The two of a past battle, whoever won above, and a button that plays it again.
 struct ChampionPlaybackFrame final : BaseWnd {
   void setPlayerInfo(const ArenaRecord& record) {
     battle = record;

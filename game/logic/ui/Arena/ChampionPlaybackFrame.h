@@ -2,4 +2,4 @@
 
 #include "game/net/Arena.h"
 
-void showChampionPlaybackFrame(const ArenaRecord& battle);  // and plays it again
+void showChampionPlaybackFrame(const ArenaRecord& battle);  // who has won, and a button that plays it again

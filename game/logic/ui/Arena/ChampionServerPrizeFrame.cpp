@@ -18,7 +18,7 @@ struct ChampionServerPrizeFrame final : BaseWnd {
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 560, 130}),
                       label("title", "ht_20_lc_stroke", {18, 6, 520, 30}).colour("gold"),
-                      control<IconRow<ItemIcon>>("prize", {18, 42, 268, 76}),  // three
+                      control<IconRow<ItemIcon>>("prize", {18, 42, 268, 76}),  // room for three
                       control<UIPetIconBox>("head", {440, 20, 66, 66}),
                       label("first", "ht_20_cc_stroke", {384, 92, 172, 32}).fits(),
                   },

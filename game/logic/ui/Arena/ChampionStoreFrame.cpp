@@ -49,7 +49,7 @@ struct ChampionStoreFrame final : SlideWnd {
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 560, 130}),
                       label("title", "ht_20_lc_stroke", {18, 6, 380, 30}).colour("gold"),
-                      control<IconRow<NamedIcon>>("prize", {30, 36, 316, 64}),  // three
+                      control<IconRow<NamedIcon>>("prize", {30, 36, 316, 64}),  // room for three
                       button("get", "anNiu2_default", {402, 34, 146, 64}).inFont("ht_20_cc_stroke"),
                   },
                   {&ChampionStoreFrame::fillPrize, this});

@@ -49,7 +49,7 @@ struct BossPane : EntryPane {
               runs);
     showCourse(runs && battle().state ? &*battle().state : nullptr, left);
   }
-  // How far it has come; nothing while it does not run.
+  // How far the event has come; nothing while it does not run.
   virtual void showCourse(const G2C_BOSS_EVENT*, int untilBegin) {}
   void write(const char* displayer, const std::string& text, const char* font = "ht_24_lc_stroke",
              const char* colour = "oldlace") {
@@ -286,7 +286,7 @@ struct BossRankWnd : DamageRankWnd {
     }
     showRank(std::move(rows));
   }
-  // The ranking may be newer than what everybody has done together.
+  // A player's share of all damage. The ranking may be newer than what everybody has done together.
   static std::string wholeShare(int64_t damage) {
     const BossBattle& battle = bossBattle(EVENT);
     int64_t ranked = 0;

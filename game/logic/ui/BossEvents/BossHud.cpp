@@ -12,7 +12,7 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/vip/VipSystem.h"
 
-constexpr float RANKS = 274;  // across: a long name with all that it has done
+constexpr float RANKS = 274;  // wide enough for a long name and the damage behind it
 
 static bool mayAutoFight() { return VipSystem::GetVipLevel() >= AUTO_FROM_VIP; }
 

@@ -35,8 +35,8 @@ struct BossSKillFrame final : BossHud {
 };
 REGISTER_WND(BossSKillFrame);
 
-// Below it: what the hero has done to the dragon. Like all that stays over the map it is on the bottom layer, for what
-// lies higher counts as open, and the client would not fight by itself.
+// At the foot of the screen: what the hero has done to the dragon. Like all that stays over the map it is on the bottom
+// layer, for what lies higher counts as open, and the client would not fight by itself.
 struct BossHPFrame final : HudWnd {
   static constexpr int LAST_TOLD = 100;  // place
   static const FinalBoss& boss() { return GetActivity<FinalBoss>(); }
@@ -139,7 +139,7 @@ struct MonAggressFrame final : BossHud {
                                           : Localize_cns("FINALBOSSLABEL"));
     elem("my_score").setTitle(format("%d(%s)", state().damage, cutShare(state().damage, state().allDamage)));
   }
-  // Cut to two digits behind the point, or fewer where there are no more: "12.5%".
+  // A share in per cent, cut to two digits behind the point, or fewer where there are no more: "12.5%".
   static std::string cutShare(int64_t part, int64_t all) {
     const int64_t hundredths = all > 0 ? part * 10000 / all : 0;
     std::string text = format("%d.%02d", hundredths / 100, hundredths % 100);

@@ -104,13 +104,13 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
 
   void onClickRule() { showRules("BraveTrailRule"); }
 
-  // Nothing while he may go.
+  // Why the hero may not begin; nothing while he may.
   const char* refusal() const { return fightcount == 0 ? "BRAVETRIALS_TXT36" : nullptr; }
   const char* loneRefusal() const { return index ? refusal() : "BRAVETRIALS_TXT17"; }
 
   void onClickAlone() {
     if (const char* why = loneRefusal()) return tip(why);
-    BraveTrialsSystemSystem::setInside(false);  // that of the last run may still be closing
+    BraveTrialsSystemSystem::setInside(false);  // the last run may still be closing
     Send<C2G_DRAGON_QUEST_SELECT>({.index = index});
     BraveTrialsSystemSystem::setInside(true);
   }

@@ -2,7 +2,7 @@
 
 #include "engine/stage/Stage.h"
 
-// They look at each other.
+// The hero looks to the right, and whoever he meets to the left.
 enum Facing : int { FACES_RIGHT = 2, FACES_LEFT = 6 };
 constexpr int KEEPER_FIGURE = 4021, LAMP_EFFECT = 90157;
 

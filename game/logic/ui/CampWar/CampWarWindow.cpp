@@ -150,7 +150,7 @@ struct CampWarWindow final : ActivityPane {
   TimerOwner countdown;
   int choseSide = 0;        // the player's camp, as long as he stays here; 0: none
   bool isNew = false;       // to the player, who has just come: later only the camps' news count
-  bool isReported = false;  // the war, among all that runs, since he came
+  bool isReported = false;  // since he came the server has named the war among all that runs
 };
 
 const RegisterPage<CampWarWindow> CAMPS({.name = "CampWarWindow",

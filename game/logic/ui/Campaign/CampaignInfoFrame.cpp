@@ -135,7 +135,7 @@ struct CampaignInfoFrame final : BaseWnd {
     return stage()->isBoss() ? Localize_cns("CAMPAIGN_STAGE_TITLE", number, stage()->name) : number;
   }
 
-  // The pets of all its members.
+  // Puts the pets of the hero's team into the lineup that is shown.
   static void bringTeam(FightPreview& fight) {
     fight.available = 1;  // the others are no concern of the hero's
     for (const TeamPet& pet : TeamSystem::getInstance().getMemberDefense()) {
@@ -307,7 +307,7 @@ struct CampaignInfoFrame final : BaseWnd {
   }
 
   std::optional<OtherFight> other;  // nothing: a stage of the campaign
-  bool leads = false;               // the hero his team
+  bool leads = false;               // the hero leads his team
   bool tookAdvice = false;
   Own<FrameExplodeAction> unfold;
 };

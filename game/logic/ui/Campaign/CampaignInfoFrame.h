@@ -16,7 +16,7 @@ struct OtherFight {
   // For the sky tower alone, whose screen hides this one itself.
   Handler<> back, edit;
   std::string firstPlayer;         // who came here before everybody else
-  std::vector<Prize> firstPrizes;  // that wait for him while nobody has
+  std::vector<Prize> firstPrizes;  // what the first one gets
 };
 
 // What stands between choosing a fight and starting it. The stage that CampaignSystem holds opens out of its button on

@@ -40,6 +40,6 @@ void showEmbattleFrame(BattleQueueType arrayType = BattleQueueType::Campaign, Li
 // Edits a lineup that the caller keeps. `refresh` renews an editor that is shown and leaves a hidden one hidden.
 void showEmbattleFrame(const std::shared_ptr<Lineup>& array, LineupCallbacks callbacks, std::string tipsInfo = {},
                        bool refresh = false);
-const Lineup& getCurPetArrayList();            // that is edited
+const Lineup& getCurPetArrayList();            // the lineup that is edited
 engine::Control* getEmbattlePetIcon(int pet);  // of a listed pet
 void showEmbattlePetGear();                    // what the pets of the lineup wear

@@ -180,7 +180,7 @@ struct FormationFrame final : SlideWnd {
 
   // --- the light at the places of the formation in view
 
-  // Many tries to raise it may follow one another. But whoever has tapped twice on "Learn" did not mean to try.
+  // A formation may be raised again and again. But whoever has tapped twice on "Learn" did not mean to raise it.
   void onUnlocked() {
     Engine::current().gui.answered(tapped);
     playUnlockEffect();
@@ -203,7 +203,7 @@ struct FormationFrame final : SlideWnd {
 
   std::vector<int> list;  // the formations, in their order
   size_t index = 0;
-  int tapped = 0;  // where he has ordered the last step
+  int tapped = 0;  // where on the screen he has ordered the last step
 };
 
 REGISTER_WND(FormationFrame);

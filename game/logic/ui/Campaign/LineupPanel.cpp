@@ -22,7 +22,7 @@ int entryAt(const std::vector<int>& lineup, int place) {
   return size_t(place) < lineup.size() ? lineup[size_t(place)] : 0;
 }
 
-// An item to look at for what a prize says.
+// A prize as the stage's table writes it, as an item to look at.
 Prize prizeOf(const engine::Value& prize) {
   if (!prize.isText()) {
     const int kind = int(prize.whole());

@@ -25,7 +25,7 @@ class LineupPanel : public Control {
  public:
   explicit LineupPanel(std::string name);
   void onPlace(Handler<> edit) { edit_ = std::move(edit); }    // one of the player's places was tapped
-  void show(const FightPreview& fight, float prizesLeft = 0);  // so much of their room is taken
+  void show(const FightPreview& fight, float prizesLeft = 0);  // so much of the prizes' room is taken
 
  private:
   void build();

@@ -84,7 +84,7 @@ void StageSpot::show(StageState state) {
   showFunction(coming);
 }
 
-// What passing it opens, at its upper right corner, unless the bubble speaks of it or there is nothing to read.
+// What passing the stage opens, at its upper right corner, unless the bubble speaks of it or there is nothing to read.
 void StageSpot::showFunction(bool coming) {
   constexpr float SIDE = 44;
   const std::string function = opens(stage_);

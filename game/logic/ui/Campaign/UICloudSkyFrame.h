@@ -11,5 +11,5 @@ struct SkyCloud {
   float first = 0;  // from its first place to the other side; 0: as fast as later
 };
 
-// Clouds that drift over all that it holds, again and again, in place of those that were there; touches pass through.
+// Clouds that drift over all that a control holds, again and again, in place of those before; touches pass through.
 void addCloudSky(engine::Control& over, const std::vector<SkyCloud>& clouds);

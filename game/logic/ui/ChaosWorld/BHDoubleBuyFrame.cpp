@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr int USUAL_PRICE = 30;  // of one that the market does not list
+constexpr int USUAL_PRICE = 30;  // of a potion that the market does not list
 
 struct BHDoubleBuyFrame final : SlideWnd {
   void setType(int newPotion) {
@@ -54,7 +54,7 @@ struct BHDoubleBuyFrame final : SlideWnd {
   }
 
   void onBuyItem() {
-    if (GetHeroProperty(HERO_DIAMONDS) < price(0)) return askForDiamonds();  // the server knows one that is not listed
+    if (GetHeroProperty(HERO_DIAMONDS) < price(0)) return askForDiamonds();  // an unlisted price only the server knows
     Send<C2G_ITEM_TRADE_SALE>({potion, 1});
   }
 

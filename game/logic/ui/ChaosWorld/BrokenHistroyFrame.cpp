@@ -101,7 +101,7 @@ struct BrokenHistroyFrame final : SlideWnd {
   void leaveMap() { leave({&BrokenHistroyFrame::onLeft, this}); }
   void onLeft() {
     const TeamSystem& team = TeamSystem::getInstance();
-    if (team.getTeamInfo().size() > 1) showTeamMemberFrame();                       // that of a hero alone ends here
+    if (team.getTeamInfo().size() > 1) showTeamMemberFrame();                       // a team of one ends here
     if (team.isCaptain() && team.getTeamState() == ConfigTeamStatus::ACTIVITY_2) {  // he calls his people back
       Send<C2G_TEAM_SET_STATUS>();
       Send<C2G_TEAM_MEMBER_NOTICE>({ConfigTeamStatus::ACTIVITY_2, TEAM_NOTICE_ENTER});

@@ -122,7 +122,7 @@ struct LeaveButtonFrame final : ChaosHud {
     down->stop();
     up->run();
   }
-  // Whoever closes his windows with it presses it once too often.
+  // Whoever closes his windows with the key back presses it once too often.
   void onBack() { ask(Localize_cns("CHAOS_LEAVE"), {&LeaveButtonFrame::leave, this}); }
   // The gatekeeper may be near, and then a visit that was paid for ends at once.
   void onCloseFrame() {

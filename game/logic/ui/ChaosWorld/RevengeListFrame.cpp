@@ -52,7 +52,7 @@ struct RevengeListFrame final : SlideWnd {
                                               Localize_cns("HUNDUNSHIJIE1" + std::to_string(at.index))));
   }
 
-  std::string wanted;  // his name
+  std::string wanted;  // the name of the robber who is looked for
   RecordList<RobberKiller> killers;
 };
 

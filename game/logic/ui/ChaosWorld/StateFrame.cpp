@@ -13,7 +13,7 @@ constexpr size_t PLACES = 6;
 
 enum class Tells { NoTime, Protection, Guilt };  // how long it lasts
 
-// By its icon: its name and what it does.
+// What can lie on the hero, by its icon: its name and what it does.
 constexpr struct {
   const char *icon, *titleKey, *nameKey, *textKey;
   Tells tells = Tells::NoTime;

@@ -158,7 +158,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
   struct Turns {
     int board, count;
   };
-  // What was drawn tells its board, for not every server answers a refusal.
+  // Finds the order that these results belong to, by the board that has them: not every server answers a refusal.
   Turns answered(const std::vector<RobberDraw>& results) {
     const auto isDrawn = [&](const Turns& turns) {
       return std::ranges::all_of(results, [&](const RobberDraw& draw) { return isOn(turns.board, draw); });

@@ -58,7 +58,7 @@ struct WonItemWnd : ZoomWnd {
     if (shown.window->classname() == "ConfirmFrame") liftOverQuestion();
   }
   void liftOverQuestion() {
-    if (!GameNetDispatcher::getInstance().isConnect()) return;  // that it is lost comes first
+    if (!GameNetDispatcher::getInstance().isConnect()) return;  // a lost connection is told first
     mRootFrame->liftTo(Layer::Effect);
     takeTouches(false);  // the hint would open beneath
   }

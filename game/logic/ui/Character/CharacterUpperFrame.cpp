@@ -47,7 +47,7 @@ std::vector<StatusIcon> iconsOf(int status) {
   return icons;
 }
 
-// What matters most, for where there is room for one.
+// The icon of what matters most, where there is room for one alone.
 std::string getIconImage(int hero_status) {
   const auto icons = iconsOf(hero_status & ~(STATUS_TYPE_TEAMMATE | STATUS_TYPE_NORMAL_FLAG | STATUS_TYPE_SENIOR_FLAG));
   return icons.empty() ? "" : icons.front().image;

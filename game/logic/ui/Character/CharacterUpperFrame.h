@@ -10,7 +10,7 @@ class CharacterUpperFrame : public BaseWnd {
  public:
   void onReset();  // nothing shows
 
-  // The look is that of the next name; the second puts it on a grey plate.
+  // How the next name is written: its colour, whether it stands on a grey plate, and its font.
   void setNameColor(const std::string& color, bool onPlate = false) { Namecolor = color, bottoming = onPlate; }
   void setNameFont(const std::string& font) { Namefont = font; }
   void setNameTitle(const std::string& name, const std::string& level = "");

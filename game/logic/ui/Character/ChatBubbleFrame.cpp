@@ -12,8 +12,8 @@ constexpr double SHOW_MS = 6000, HOLD_MS = 5500;
 constexpr float WIDTH = 200, WRAP = 170, LEAST = 60, EDGES = 85, ABOVE_THE_FEET = 200;
 constexpr float HEAD = 100, MENU = 850;  // above the feet, and down the screen
 
-// Where the upper edge of the screen would cut it off, it comes down, at most to the head. Of somebody below the screen
-// it would lie on the menu.
+// Where the upper edge of the screen would cut the bubble off, it comes down, at most to the head. Over somebody below
+// the screen it would lie on the menu, and hides.
 void keepInView(Control& bubble) {
   const float lowered = bubble.offset().y + ABOVE_THE_FEET, top = bubble.toScreen({}).y - lowered;
   bubble.setOffset({0, std::clamp(-top, 0.f, ABOVE_THE_FEET - HEAD) - ABOVE_THE_FEET});

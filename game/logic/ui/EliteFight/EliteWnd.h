@@ -8,7 +8,7 @@
 struct EliteWnd : TwinWnd<> {
  protected:
   EliteFight& fight() const { return eliteFight(isGlobal()); }
-  int64_t battle() const { return fight().state ? fight().state->end : 0; }  // that is prepared, by its beginning
+  int64_t battle() const { return fight().state ? fight().state->end : 0; }  // when the battle that is prepared begins
   // At the end the line keeps what it says: the next state brings other words.
   static void tellTime(TimeLeft& line, const char* textKey, int64_t end) {
     constexpr int64_t HOUR = 3600;

@@ -32,7 +32,7 @@ struct AttackElems : Singleton<AttackElems> {
       rowsBy(&AttackElemInfo::entry, tableRows<AttackElemInfo>("Battle/AttackElemInfo.csv"));
 };
 
-// What flies through the picture: from its place to one, or by way of it to another.
+// What flies through the picture: from one point to the next, and on to a third one if there is any.
 struct Particle {
   const char* name;
   Point from, by, to;

@@ -102,7 +102,7 @@ struct FightPkPrizeFrame final : ResultWnd {
     for (const char* part : {"_status", "_status_icon"}) elem(side + part).setPos(elem(side + part).x(), below + 4);
   }
 
-  // The gravest guilt alone.
+  // Of all guilt that a player bears the gravest alone is shown.
   void showStatus(const std::string& side, int bits) {
     const auto* status = std::ranges::find_if(STATUSES, [bits](const auto& each) { return bits & each.bit; });
     const bool any = status != std::end(STATUSES);

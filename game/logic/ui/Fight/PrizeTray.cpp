@@ -57,7 +57,7 @@ void PrizeTray::take(const FightResult& result) {
   placeStars(result.fightType == FIGHT_TYPE_COMMON ? result.commonList.star : 0);
 }
 
-// In the middle below the special slot, however many there are.
+// The stars stand in the middle below the special slot, however many there are.
 void PrizeTray::placeStars(int stars) {
   stars = std::min(stars, STARS);
   for (int i = 1; i <= STARS; ++i) {

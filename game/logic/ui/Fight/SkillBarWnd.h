@@ -19,7 +19,7 @@ struct BarSkill {
 // sinks and the seconds stand on it; sometimes all of them rest together.
 class SkillBarWnd : public BaseWnd {
  protected:
-  // What each shows of its own lies in "skill_"; its cost or its uses stand in the last one.
+  // `own`, in "skill_", is what the skills of one window show besides the usual; its last control bears the note.
   void buildSkills(Rect place, ElemTable own);
   virtual std::vector<BarSkill> skills() const = 0;
   virtual void use(const BarSkill& skill) = 0;

@@ -76,7 +76,7 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
         {[] { Send<C2G_TIME_OVER_DEAD_FIELD>(); }});
   }
 
-  // Until the field closes for the week.
+  // How long it is until the field closes for the week.
   void showWeek() {
     const CalendarRow& row = calendarRow("DEADFIELD");
     const int since = row.since(Engine::current().clock.local(GetServerTime()));

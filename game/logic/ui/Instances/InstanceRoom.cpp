@@ -106,7 +106,7 @@ void InstanceRoom::showSkills() {
     if (known == face_.skills.end() || shown_.size() == CELLS) continue;
     const size_t cell = shown_.size();
     elem("skill", cell).setImage(known->icon);
-    // Where teams go, a used-up one still tells what it does.
+    // Where teams go, a skill that is used up still tells what it does.
     const bool isAlone = face_.activity == ConfigTeamStatus::None, isUsedUp = left.uses < 1;
     isAlone ? elem("skill", cell).setEnabled(!isUsedUp) : elem("skill", cell).setGrey(isUsedUp);
     elem("uses", cell).setTitle(std::to_string(left.uses));

@@ -12,7 +12,7 @@ class InstanceWnd : public BaseWnd {
     const char *titleKey, *ground, *rules;
     std::vector<int> preview;     // items
     const char* prizes = "";      // the window with what is given once; empty: there is none
-    const char* exciteType = "";  // the hero's own among that
+    const char* exciteType = "";  // the kind of those that the hero himself can win
     const std::vector<LayerTier>& (*tiers)() = nullptr;
     const char *layerKey = "RUIN_ZONE_TIPS4", *previewKey = "RUIN_ZONE_TIPS6";
     const char *nextPrizeKey = "RUIN_ZONE_TIPS17", *levelKey = "RUIN_ZONE_TIPS18";

@@ -60,7 +60,7 @@ struct KnightCopyFrame final : InstanceWnd {
     const auto& field = instance().getFieldInfo();
     return field && field->layer > rulesOf(Instance::KnightCopy).maxlayer && instance().isCleared();
   }
-  // Nothing while he may go there alone, or with his team.
+  // Why the hero may not go there, alone or with his team; nothing while he may.
   const char* loneRefusal() const {
     if (TeamSystem::getInstance().isHaveTeam()) return "RUIN_ZONE_TIPS26";
     return hasPassed() ? "HORSEMAN_PASS" : nullptr;

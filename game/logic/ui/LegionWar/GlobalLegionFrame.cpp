@@ -33,7 +33,7 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
             .in("btn_jincheng")
             .says("GLOBAL_JUNTUAN_JINCHENG")
             .untouched(),
-        // No other way leads to them.
+        // Nothing else leads to the list of points.
         button("points", "anNiu7_default", {270, 850, 220, 72}, &GlobalLegionFrame::onPoints)
             .says("LEGION_WARFARE_CONTENT65"),
     });

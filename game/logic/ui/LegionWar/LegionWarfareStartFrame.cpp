@@ -107,7 +107,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
     if (war().isInside()) hideWnd();  // the map is under it
   }
 
-  // Without a time nothing passes.
+  // The seconds until the next state of the war. Without a time nothing passes.
   int64_t left() const {
     const int64_t next = war().ready->state.next;
     return next ? next - GetServerTime() : 0;

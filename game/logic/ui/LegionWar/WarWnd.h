@@ -6,7 +6,7 @@
 #include "rules/Calendar.h"
 #include "rules/LegionWar.h"
 
-// Of the first rounds or the finals at home: "Sun, 20:00-21:00".
+// When the first rounds or the finals at home are: "Sun, 20:00-21:00".
 inline std::string hoursOfWar(bool finals) {
   const int weekday = entryOr(calendarRow(opLegionWar::calendar).weekdays(), finals, 0);
   return hoursText(opLegionWar::calendar, weekday);
@@ -17,5 +17,5 @@ template <std::derived_from<BaseWnd> Base = SlideWnd>
 struct WarWnd : TwinWnd<Base> {
  protected:
   LegionWar& war() const { return legionWar(this->isGlobal()); }
-  static void open(const char* window) { WngMrg::getInstance().showWindow(window); }  // their names differ more
+  static void open(const char* window) { WngMrg::getInstance().showWindow(window); }  // the twins' names differ more
 };

@@ -27,7 +27,7 @@ inline std::string marchAim(const NationMarch& march, const char* cityKey, const
   return Localize_cns(aim.kind == CITY_POINT ? cityKey : worldKey, march.pointLevel, aim.a, aim.b);
 }
 
-// Who takes part, its leader first. A touch on somebody's head shows his queue. 420 x 150.
+// Who takes part in a march, its leader first. A touch on somebody's head shows his queue. 420 x 150.
 class MarchMembers : public Control {
  public:
   explicit MarchMembers(std::string name) : Control(std::move(name)) {

@@ -17,7 +17,7 @@
 namespace {
 
 using rules = NationMapRules;
-constexpr auto ALL_TIPS = "nationWar";  // the beginning of its red dots
+constexpr auto ALL_TIPS = "nationWar";  // what the keys of its red dots begin with
 constexpr ConfirmFrom GLOBAL_GUOZHAN{"GLOBAL_GUOZHAN"};
 
 // The way into the nation war. Here the hero buys the points that marches cost.

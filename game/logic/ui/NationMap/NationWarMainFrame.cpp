@@ -278,7 +278,7 @@ struct NationWarMainFrame final : BaseWnd {
     showFightRecordBtnTips();
   }
 
-  // There are battles that the player has not read of.
+  // The number of the newest battle that the server has told of; 0: none yet.
   static int64_t newestBattle() {
     int64_t newest = 0;
     for (const WarBattle& battle : GetActivity<WarQueues>().allFightRecord) newest = std::max(newest, battle.videoId);

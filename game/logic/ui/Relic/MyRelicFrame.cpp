@@ -152,7 +152,7 @@ struct MyRelicFrame final : SlideWnd {
     elem("attack_btn").setGrey(refusal());
   }
 
-  // Monsters have no use for it: their mine tells what a whole occupation would give the hero.
+  // Monsters have no use for what a mine yields: theirs tells what a whole occupation would give the hero.
   void showYield() {
     const int64_t now = GetServerTime(), held = now - mine.occupationTime;
     const RelicOutput* output =

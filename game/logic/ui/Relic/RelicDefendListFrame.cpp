@@ -98,7 +98,7 @@ struct RelicDefendListFrame final : SlideWnd {
 };
 REGISTER_WND(RelicDefendListFrame);
 
-// How one of them was lost.
+// How the hero has lost a mine.
 struct RelicDefendRecordFrame final : BaseWnd {
   void show(const LostRelic& record) {
     lost = record;

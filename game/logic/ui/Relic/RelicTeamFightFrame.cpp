@@ -73,7 +73,7 @@ struct RelicTeamFightFrame final : BaseWnd {
     refresh();
   }
 
-  // In the order of the fight. Without companions the hero stands there alone.
+  // The fighters stand in the order of the fight. Without companions the hero stands there alone.
   void refresh() override {
     if (order.empty()) {
       for (const CombatTeamMember& member : CombatTeam::getInstance().getCombatTeamInfo()) order.push_back(member);

@@ -1,3 +1,3 @@
 #pragma once
 
-void showOnSacrificeFrame(int node);  // pays for the next one of the circle of sacrifice
+void showOnSacrificeFrame(int node);  // pays for the next node of the circle of sacrifice

@@ -29,7 +29,7 @@ constexpr int WALK_ID = -10;
 constexpr Point PLACES[] = {{320, 76}, {500, 180}, {500, 364}, {320, 468}, {140, 364}, {140, 180}};  // of the nodes
 constexpr int NODES = int(std::size(PLACES));
 constexpr auto WAY = "SpaceTimeFrame/teamSkill";
-// What the next one gives stands outside the circle.
+// What the next node gives stands beside it, outside the circle.
 constexpr Point TIPS[] = {{88, 8}, {-33, -58}, {-33, 88}, {88, 30}, {-33, 88}, {-33, -58}};
 
 struct Totals {

@@ -268,7 +268,7 @@ struct SkyTowerFrame final : SlideWnd {
     showTeamMemberFrame();
   }
   static bool follows() { return team().isHaveTeam() && !team().isCaptain(); }
-  // Of a team that climbs: others let their members come and go.
+  // Whether the hero is a member of a team that climbs: others let their members come and go.
   static bool isMember() { return team().follows(ConfigTeamStatus::ACTIVITY_1); }
   void onClickTeam() { team().isHaveTeam() ? showTeamStep() : showTeamFrame(ConfigTeamStatus::ACTIVITY_1); }
   void showTeamStep() { showTeamMemberFrame(teamStep()); }

@@ -81,7 +81,7 @@ void TowerScene::begin() {
   drift(backCloudMoveAction1_, "cloud_back1", 8000, {{-790, 200}, {640, 200}});
   drift(backCloudMoveAction2_, "cloud_back2", 9000, {{-1843, 350}, {640, 350}});
 }
-// Over and over again, as long as the scene is there.
+// A cloud drifts by over and over again, as long as the scene is there.
 void TowerScene::drift(Own<MoveAction>& action, const char* cloud, int milliseconds, Way way) {
   action = make<MoveAction>(elems_.get(cloud), milliseconds, way, Handler<>([&action] { action->run(); }, this));
   action->run();

@@ -3,7 +3,7 @@
 #include "game/logic/ui/Strength/RadarPane.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
-// A box of radars, which stand for its title.
+// A box of radars, each with a title of its own; the box has none.
 class RadarWnd : public SlideWnd {
  protected:
   void buildBoard(float height) {

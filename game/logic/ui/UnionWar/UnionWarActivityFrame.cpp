@@ -106,7 +106,7 @@ struct UnionWarActivityFrame final : UnionWnd<> {
     };
     elem<TimeLeft>("time").show(clock, war().nextStage());
   }
-  // By the time of day alone: the server may open the battle a moment late.
+  // What the clock says at home, by the time of day alone: the server may open the battle a moment late.
   static std::string clockAtHome(int64_t begins) {
     const int64_t now = GetServerTime(), ends = begins + BATTLE;
     if (!isSameServerDay(begins, now)) return Localize_cns("UNION_WAR_CONTENT15");
@@ -114,7 +114,7 @@ struct UnionWarActivityFrame final : UnionWnd<> {
     return now < ends ? Localize_cns("UNION_WAR_CONTENT2", clockText(ends - now)) : Localize_cns("UNION_WAR_CONTENT16");
   }
 
-  // Nothing while the way to the battle is open. Whoever has left it rests before he returns.
+  // Why the hero cannot go into the battle; nothing while the way is open. Whoever has left it rests before he returns.
   WhyNot refusal() const {
     if (war().getStatus() != op::STAGE_ONE) return "UNION_WAR_CONTENT33";
     const int64_t left = getSaveRecord(op::enterTime).whole() - GetServerTime();

@@ -152,7 +152,7 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
 
   // --- what helps
 
-  // How many are left: at home as many as the bag holds, across servers the same number for everybody.
+  // How many of a tool are left: at home as many as the bag holds, across servers the same number for everybody.
   int countOf(const UnionWarItemConfig& tool) const {
     if (!isGlobal()) return ItemSystem::getInstance().ItemCount(tool.item);
     const UsedTool* used = findBy(war().war->used, &UsedTool::index, tool.index);

@@ -86,7 +86,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
                                                                    : nullptr;
     return after ? is + Localize_cns("NATIONWAR_BUILD_CONTENT16") + needs(*after) : is;
   }
-  // A line for each thing, the moves first.
+  // What a building takes, a line for each thing, the moves first.
   static std::string needs(const GuoZhanBuildConfig& row) {
     const WarCost cost = row.need();
     std::string moves, text;

@@ -27,8 +27,8 @@ class WarBaseWnd : public SlideWnd {
   virtual void tick() {}        // each second
   virtual void chooseAnew() {}  // how many, from what the base holds now
   static const WarBase& base() { return myWarBase().getMyBuildRes(); }
-  // Every so many seconds for what the server still calls under way although its time is over, while more goes on; 0:
-  // once. Set in onLoad.
+  // Every so many seconds it asks again for what the server still calls under way although its time is over, while more
+  // goes on; 0: it asks once. Set in onLoad.
   int asksAgain = 0;
 
  private:

@@ -10,7 +10,7 @@ namespace {
 
 constexpr int SIDES = 2, MARKS = 3;
 
-// The same across servers: the two fighters stand face to face.
+// The waiting room of the tournament of all servers: the two fighters stand face to face.
 struct GlobalWarfareHouseFrame final : WaitingRoom {
   void init() override {
     WaitingRoom::init();

@@ -14,7 +14,7 @@
 
 namespace {
 
-// Those at home have one window, with a tab for teams.
+// The tournaments at home share a window, with a tab for teams.
 struct RecordsWnd : WarfareWnd<AnswerWnd> {
  protected:
   void buildRecords(const char* titleKey) {
@@ -105,7 +105,7 @@ struct WarfarePreRankFrame final : RecordsWnd {
     comeToTab();
   }
 
-  // Behind the best three they were as good as all who lost in the same round.
+  // Behind the best three, all who have lost in the same round were equally good.
   void fillRow(ElemList& row, const Ranked& each) {
     constexpr struct {
       const char *titleKey, *colour;

@@ -26,7 +26,7 @@ struct WarfareWnd : Base {
     });
     this->elem("return").on(MOUSE_UP, {[this] { this->closeWnd(); }, this});
   }
-  // The words of this kind, where they have their own.
+  // Chooses the text of this window's tournament.
   const char* of(const char* solo, const char* team, const char* global) const {
     return kind() == WARFARE_SOLO ? solo : kind() == WARFARE_TEAM ? team : global;
   }

@@ -28,7 +28,7 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
             .says("NW_WORLD_CHAMPION_BUTTON2", "ht_28_cc_stroke"),
         button("score", "anNiu15_default", {170, 734, 300, 92}, &NWWorldChampionActivityFrame::onClickScore)
             .says("NW_WORLD_CHAMPION_BUTTON4", "ht_28_cc_stroke"),
-        // Its light fills it, around a button.
+        // A light around the button of the hero's own side.
         rowOf(ANIM_BOX, "own", {150, 490, 340, 132}).untouched(),
     });
     elem<AnimBox>("own").play("guideFang");
