@@ -14,7 +14,7 @@
 namespace {
 
 constexpr float WIDTH = 590, TIP = 20, PRIZE = 100;
-constexpr float ABOVE = 5;  // each, the first one too
+constexpr float ABOVE = 5;  // room above each aim, the first one too
 constexpr Rect GO{428, 14, 146, 66};
 
 const char* claimText(const ShownAim& aim) {

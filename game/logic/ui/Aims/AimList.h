@@ -10,7 +10,7 @@
 // An aim as the player sees it.
 struct ShownAim {
   int index = 0, stage = 0;  // what a claim names
-  std::string exciteType;    // and the kind, when it is a prize for the first time
+  std::string exciteType;    // the kind of a prize that is won once: its claim names that, too
   std::string title, tip;
   std::string window;  // where it is done, with its page
   int page = 0;
@@ -41,6 +41,6 @@ class AimList {
   float height_ = 0;
 };
 
-// The icon on the map that leads to the goals, by the name of its button: out of there their windows open. While it has
-// no place, the map's chat.
+// The control on the map out of which a window of the goals opens: the icon with that button, or the map's chat while
+// the icon has no place.
 std::string placeOfIcon(const std::string& button);

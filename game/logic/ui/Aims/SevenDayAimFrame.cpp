@@ -114,7 +114,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
   }
 
   int curDayIndex = 1, curShowDayIndex = 1;  // today, and the one in view
-  int listedDay = 1;                         // whose aims still stand there until the server has told of that one
+  int listedDay = 1;                         // the day in the list: its aims stay until the next one's have been told
 };
 
 REGISTER_WND(SevenDayAimFrame, {.init = true, .stopsHero = true});

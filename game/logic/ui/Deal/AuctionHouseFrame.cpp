@@ -29,7 +29,7 @@ namespace {
 
 enum Tabs : int { OTHERS = 1, OWN };
 
-// In the order in which the hero's own page lists them.
+// The kinds of rows, in the order in which the hero's own page lists them.
 enum RowKind : int { AUCTION = 1, HELD, LACKING };
 struct AuctionRow {
   RowKind kind;
@@ -109,7 +109,7 @@ struct AuctionHouseFrame final : MarketWnd {
     elem("Scroll").setVisible(!list.empty() || !isTold());
     auto& empty = elem<EmptyScene>("empty");
     empty.leave();
-    if (list.empty() && isTold()) empty.enter(Localize_cns("AH_CONTENT34"));  // he runs in each time
+    if (list.empty() && isTold()) empty.enter(Localize_cns("AH_CONTENT34"));  // the mascot runs in each time
     rows.show(std::move(list));
   }
 

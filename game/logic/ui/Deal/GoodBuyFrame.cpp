@@ -52,7 +52,7 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
   void seek(const int& itemEntry) { page().seek(itemEntry); }
   void onColour(const GuiArgs& args) { page().showQuality(args.index + 1); }
 
-  // A way leads to a tab, or to a colour in one: to 43 for the third of the fourth.
+  // A page's number is that of a tab, or of a tab and a colour in it: 43 is the third colour of the fourth tab.
   void showPage(int number) {
     showAt(number < 10 ? number : number / 10);
     if (number >= 10) showColour(number % 10);

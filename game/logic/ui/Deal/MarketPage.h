@@ -11,7 +11,7 @@ ElemTable marketRow(const char* button, const char* buttonKey);
 void showItem(const ElemList& row, const Item& item);
 void showPrice(const ElemList& row, const char* titleKey, int currency, int64_t amount);
 
-// The finer of a kind have the higher one: what their table tells them apart by, or else their quality.
+// How fine an item is among those of its kind: what their table tells them apart by, or else its quality.
 inline int finenessOf(const Item& item) { return item.ref->subtype ? item.ref->subtype : item.quality(); }
 
 inline constexpr Size MARKET_PAGE{625, 625};

@@ -45,7 +45,7 @@ void MarketWnd::onShow() {
   chooseTab(tab_);
 }
 
-// Alone: the trading centre beneath it stays, or is there again when the market has come back without it.
+// The market closes alone: the trading centre beneath stays, or is there again when the market has come back alone.
 void MarketWnd::closeWnd() {
   if (const BaseWnd* centre = getRelateParent(); centre && !centre->isVisible()) return popShowWnd();
   setHideRelateWnd(false);

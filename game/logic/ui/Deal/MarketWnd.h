@@ -13,7 +13,7 @@ class MarketWnd : public UnfoldWnd {
   static constexpr Rect FOOT{20, 711, 214, 76};   // the first button below that, beside the way back
   static constexpr Rect EMPTY{0, 193, 640, 414};  // whoever says there that nothing is in the list
 
-  // With the keys of the tabs' titles; they are named menu1, menu2 and so on. Those behind the first few are never
+  // Takes the keys of the tabs' titles; the tabs are named menu1, menu2 and so on. Those behind the first few are never
   // seen: only other screens lead there.
   void buildMarket(const std::vector<const char*>& tabs, int shown = 3);
   void addRecharge();  // a button that leads to more diamonds
@@ -33,7 +33,7 @@ class MarketWnd : public UnfoldWnd {
   int tab_ = 1, shown_ = 0;
 };
 
-// One whose tabs open pages, each made when it is first wanted.
+// A market whose tabs open pages, each made when it is first wanted.
 template <class Page>
 class PagedMarketWnd : public MarketWnd {
  protected:

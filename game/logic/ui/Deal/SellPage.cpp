@@ -188,7 +188,7 @@ void SellPage::changed() {
   onChoice();
 }
 
-// Few goods lie on a longer list, too.
+// The list of goods keeps its length when there are few of them.
 void SellPage::lengthen() {
   constexpr float LEAST = 700, ROW = 115;
   if (const size_t count = goods.records().size(); count && kind == DEAL_GOODS)

@@ -62,7 +62,7 @@ struct HolySkillAddSlotFrame final : SlideWnd {
     elem<CostTile>("cost").setCost(item, needed);
     elem("count").setTitle(format("%d/%d", ItemSystem::getInstance().ItemCount(item), needed));
     setRefusal(elem("sure_btn"), elem<CostTile>("cost").refusal());
-    // A second one would pay for the slot after this one.
+    // A second order would pay for the slot after this one.
     if (isUnderWay<C2G_DRAGON_PUNCH_SKILL_HOLE>()) elem("sure_btn").setEnabled(false);
   }
   void onOpen() {

@@ -11,7 +11,7 @@ class DragonTile final : public CostTile {
   using CostTile::CostTile;
   void setNeed(int item, int needed) {
     setCost(item, needed);
-    // The stroke goes with what he has.
+    // The stroke between the two numbers has the colour of the first.
     const std::string held = std::to_string(ItemSystem::getInstance().ItemCount(item)) + "/";
     AddRdContent(dynamic_cast<RichDisplayer&>(*child("item_count")),
                  XmlConverter::coloured(isEnough() ? enough : "red", held) + std::to_string(needed),

@@ -118,7 +118,7 @@ struct HolyDragonFrame final : BaseWnd {
   }
 
   static int openSlots() { return dragon().skillSlot + 1; }
-  // The first free one, when the dragon knows a skill that it does not use; or 0.
+  // The first free slot, when the dragon knows a skill that it does not use; else 0.
   static int slotToFill() {
     const auto isUnused = [](const DragonSkillConfig& skill) {
       return std::pair(skill.level(), skill.star()) <= std::pair(dragon().level, dragon().starLevel) &&

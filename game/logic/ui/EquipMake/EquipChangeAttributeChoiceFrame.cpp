@@ -155,7 +155,8 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     elem("xilianjg_jiantou" + n).setImage(gain > 0 ? "shangShen" : "xiaJiang");
   }
 
-  // Whether it is better. Health and defence do not compare by their numbers, but by what they count in the score.
+  // Above 0 when the next word is the better one. Health and defence do not compare by their numbers, but by what they
+  // count in the score.
   int gainOf(const RolledWord* word, const RolledWord& next) const {
     const double before = word ? wordValue(piece(), *word) : 0;
     const double after = equipRules().wordValue(piece().data.piece(), next);

@@ -1,6 +1,6 @@
 #pragma once
 
-// What the workshop can do with a piece, as others number it.
+// What the workshop can do with a piece.
 enum EquipWork : int {
   EQUIP_REFINE = 1,
   EQUIP_ENHANCE,

@@ -160,7 +160,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     beginsAnew = true;
   }
 
-  // A piece in it lies on a light that turns; what marks an empty one floats.
+  // One of the two places. A piece in it lies on a light that turns; the sign of an empty one floats.
   void createPlace(const std::string& name, const std::string& moving, Point at, Place place, const char* title,
                    const char* hint, float lift) {
     constexpr float SIDE = 210, RING = 130, SIGN = 48, MIDDLE = 90;
@@ -289,7 +289,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     showSkills("EQUIP_FINAL_SKILL", EquipSkills::getInstance().possible());
   }
 
-  // What it is worth, each line in the colour of its roll.
+  // What the new piece is worth, each line in the colour of its roll.
   void showFuseItemInfo(const Item& fused) {
     const EquipBuild& build = fused.data.equip_build;
     showBase(GRADES[equipRules().factorGrade(fused.data.entry, build.baseFactorValue) - 1], baseValueText(fused));
@@ -369,7 +369,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
 
   FuseChoice choose{};
   int64_t fuseItem = 0;  // the new piece, once it is there
-  // By place.
+  // How the light and the sign of each place move.
   std::array<Own<ControlAction>, 2> turns, rises, sinks;
 };
 

@@ -47,7 +47,8 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     materials.tells = piece().ref->isForPets() ? CostTile::Tells::Needed : CostTile::Tells::Held;
     materials.enough = piece().ref->isForPets() ? "green" : "lime";
     materials.back.reset();
-    if (!piece().ref->isForPets()) materials.back = {classname()};  // that of his spirit or mount comes back alone
+    // For the gear of spirits and mounts, a way to more material brings back this window alone.
+    if (!piece().ref->isForPets()) materials.back = {classname()};
     showNextStep(*next, materialsOf(*step), coinPrice(fundsOf(*step)));
   }
 

@@ -61,7 +61,7 @@ const std::vector<CraftGroup> GROUPS{
       {14, "ELEM_GEM_TXT21", "ysbs_ruKouBt01", FIELD_FUNC_ELEMENT, "elementStone", nullptr, "ElemGemMenuFrame"}}},
 };
 
-// Why the hero may not do it yet; empty when he may.
+// Why the hero may not use that craft yet; empty when he may.
 std::string refusalOf(const Craft& craft) {
   if (GuideSystem::getInstance().isFuncOpen(craft.gate)) return "";
   const FunctionConfig& gate = functionOf(craft.gate);

@@ -11,7 +11,7 @@ namespace {
 
 constexpr int CHOICES = 3;
 
-// The piece whose server offers other words for one of its own.
+// The piece for which the server offers other words in place of one.
 const Item* getRebuildAbility() {
   const ItemSystem& items = ItemSystem::getInstance();
   for (const std::vector<Item*>& store : {items.getStore(Equip), items.GetPetEquip()})
@@ -99,7 +99,7 @@ struct EquipReplaceAttributeFrame final : BaseWnd {
     return x > 35;
   }
 
-  // Higher where no mark stands above it.
+  // The card stands higher where there is no mark above it.
   void showCard(float up) {
     elem("choice_image").setImage(GetItemImageNameByEntryId(item->data.entry));
     elem("name").setTitle(item->getName());

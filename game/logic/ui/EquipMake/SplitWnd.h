@@ -10,7 +10,7 @@ class SplitListWnd : public SlideWnd {
  protected:
   virtual std::vector<Item*> listed() const = 0;
   virtual void confirm(std::vector<int64_t> pieces) = 0;  // asks before they go
-  // From `top` down to the way back. `none` is said where nothing can be ticked.
+  // The list reaches from `top` down to the way back. `none` is said where nothing can be ticked.
   void buildList(const std::string& note, const char* noteFont, const char* noteColour, float top, const char* none);
   void onShow() override;
   void onHide() override;

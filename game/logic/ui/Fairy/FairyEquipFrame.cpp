@@ -45,7 +45,7 @@ struct FairyEquipFrame final : SlideWnd {
     if (kind() == MagicKind::Ride) refresh();
   }
 
-  // The bag and what is worn there, kind by kind.
+  // What fits the slot, from the bag and from the wearer, kind by kind.
   void refresh() override {
     elem("title").setTitle(Localize_cns(kind() == MagicKind::Ride ? "MOUNTS_GEAR" : "MAGIC_GEAR_OF_SPIRIT"));
     if (!hasSubject()) {

@@ -106,7 +106,7 @@ struct FairyPearlFrame final : BaseWnd {
     setBar(*elem("bar").draws()[0], progress, needed);
   }
 
-  // What its words are worth now, and at the next level.
+  // What the words of the pearl in view are worth now, and at the next level.
   std::string wordsOf(int level) const {
     const FairySystem& system = FairySystem::getInstance();
     const FairyPearl& pearl = *system.getPearlInfo(pearlIndex);

@@ -129,7 +129,8 @@ struct FairyRemakeFrame final : SlideWnd {
     elem<CostTile>("free").setCost(FREE_LOCK_ITEM, locks());
   }
 
-  // The ribbons stand beside it again with the next lock. What the locks cost is right at once: he pays it.
+  // The ribbons that pay for locks stand beside the other item again with the next lock. What the locks cost in
+  // diamonds is right at once: he pays it.
   void refreshItems() {
     elem<CostTile>("item").setCost(REFORM_ITEM, 1);
     placeItems(false);

@@ -7,5 +7,5 @@
 inline constexpr Size SKILL_ROW{592, 124};
 ElemTable fairySkillRow();
 
-// Fills the row of a first level's skill. The button shows once the companion is old enough.
+// Fills the row of a skill, which `first` names by its first level. The button shows once the companion is old enough.
 void fillFairySkillRow(ElemList& elems, const FairySkillConfig& first, const FairyRecord* fairy);

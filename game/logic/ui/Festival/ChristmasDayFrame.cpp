@@ -63,7 +63,8 @@ struct ChristmasDayFrame final : BaseWnd {
     GameSound::playMusic(MUSIC);
     BaseWnd::onShow();
   }
-  // A battle that has begun meanwhile keeps its own. What comes back goes on and on, or the map would fall silent.
+  // A battle that has begun meanwhile keeps its own music. Else the music from before comes back, and goes on and on,
+  // or the map would fall silent.
   void onHide() override {
     if (GameSound::getCurMusicName() == MUSIC)
       saveMusicName.empty() ? GameSound::stopMusic() : GameSound::playMusic(saveMusicName);
@@ -115,7 +116,7 @@ struct ChristmasDayFrame final : BaseWnd {
   std::string saveMusicName;  // what played before
 };
 
-// Also when the player has to make its snowballs first.
+// True also when the player has to make the snowballs first.
 bool canMakeSnowman() {
   const FestivalRecipe* snowman = recipe(RECIPES - 1);
   if (!snowman) return false;

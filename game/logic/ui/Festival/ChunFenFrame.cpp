@@ -13,8 +13,8 @@
 namespace {
 
 const G2C_SPRING_EQUINOX* spring() { return GetActivity<Festival>().getSpringData(); }
-// As the bag has it now: the server counts it only when it tells of the festival. Of what lies in no bag it alone
-// knows.
+// How much cloth the hero has, by his bag: the server counts it only when it tells of the festival. Of what lies in no
+// bag it alone knows.
 int cloth() {
   if (!spring() || spring()->staff.empty()) return 0;
   const auto& [entry, count, quality] = spring()->staff[0];

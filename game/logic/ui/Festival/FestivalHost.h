@@ -15,9 +15,9 @@ class FestivalHost : public Control {
 // "4#CHRISTMAS_40298#space1#CHRISTMAS_40299": what something costs, with the festival's own pictures of it.
 std::string festivalCost(const std::vector<struct Prize>& need, const char* pictures);
 
-// Nothing where a server tells no beginning.
+// From when until when something lasts; empty where a server tells no beginning.
 std::string festivalTime(int64_t begin, int64_t end);     // "From 2026-12-15 until 2026-12-29 at 00:00"
 std::string nationalDayTime(int64_t begin, int64_t end);  // "From 2026-10-1 until 10-8, 00:00"
 std::string activityTime(int64_t begin, int64_t end);     // "When: 2026-3-14~2026-03-26 00:00:00"
-// What the hero has too little of for it; nothing when he can make it.
+// What the hero has too little of for that recipe; nothing when he can make it.
 const struct Prize* missingFor(const struct FestivalRecipe& recipe);

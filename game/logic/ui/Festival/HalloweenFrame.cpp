@@ -133,7 +133,7 @@ struct HalloweenFrame final : SlideWnd {
     elem("exchange", row).setGrey(refusal(grade));
   }
 
-  // Whatever any grade costs, by its number.
+  // Everything that any grade costs, in the order of the items' entries, and how much of it the hero has.
   void refreshHeld() {
     std::set<int> items;
     for (const auto& cost : told()->grades)

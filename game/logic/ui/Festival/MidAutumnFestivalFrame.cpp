@@ -25,7 +25,7 @@ bool holds(const G2C_FESTIVAL_MIDAUTUMN::Option& option) {
   return ItemSystem::getInstance().ItemCount(option.entry) >= option.count;
 }
 
-// Beyond those that count he may give what he has too many of, but not his last ones.
+// Whether he would give his last ones for nothing: beyond those that count he gives only what he has too many of.
 bool isLastForNothing(const G2C_FESTIVAL_MIDAUTUMN::Option& option) {
   return festival()->myCount >= festival()->maxCount &&
          ItemSystem::getInstance().ItemCount(option.entry) == option.count;

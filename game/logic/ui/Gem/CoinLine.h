@@ -14,7 +14,7 @@ inline std::string coinPrice(int64_t price) {
   return (GetHeroProperty(HERO_COINS) < price ? "#red" : "#navajowhite") + ("#PRIZE_JINBI_33" + std::to_string(price));
 }
 
-// What a stone takes beside them. From the way to more he comes back to that window and the workshop, without the
+// What a stone takes besides coins. From the way to more he comes back to that window and the workshop, without the
 // menus between them.
 inline void showMaterials(MaterialRow& row, const std::vector<Prize>& materials, const std::string& window) {
   row.tells = CostTile::Tells::Needed;

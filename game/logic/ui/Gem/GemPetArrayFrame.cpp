@@ -94,7 +94,7 @@ struct GemPetArrayFrame final : BaseWnd {
 
   void onChange() { updateScrollByIndex(curShowIndex); }
 
-  // With the sign of whoever is in the lineup.
+  // The head of a pet's row, with the sign that it is in the lineup.
   static ElemTable headOf(Elem sign) {
     return {
         panel("bg", "wuPinhengTiao", {0, 0, ROW.w, ROW.h}),

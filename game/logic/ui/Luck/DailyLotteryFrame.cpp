@@ -83,7 +83,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     elem("wait").setTitle(canLottery || next ? "" : Localize_cns("DAILY_LOTTERY_TXT4"));
     if (!canLottery && next) wait.start(WAIT_MS, &DailyLotteryFrame::waitOn, this, true);
   }
-  // For the next draw; then it asks until the server has opened it, one question at a time.
+  // Counts down to the next draw; then it asks until the server has opened it, one question at a time.
   void waitOn(double milliseconds) {
     if (const int64_t left = next - GetServerTime(); left > 0)
       return elem("wait").setTitle(Localize_cns("DAILY_LOTTERY_TXT2") + clockText(left));

@@ -220,7 +220,7 @@ struct MysteriousStoneFrame final : BaseWnd {
                                                      : showTimeBoxShowTipsFrame(key.prize, seen);
   }
 
-  // All lie open for a while. Then they are covered, gathered and spread again.
+  // All stones lie open for a while. Then they are covered, gathered and spread again.
   void startRefreshCardAction(const G2C_MYSTERTIOUS_ACTION& action) {
     if (action.action != STELE_REVEAL && action.action != STELE_SPIN) return;
     if (action.action == STELE_SPIN && stele.thirdPrize >= 1 && stele.thirdPrize <= finals())

@@ -53,7 +53,7 @@ class PrizeBoardWnd : public BaseWnd {
   void darken();              // the prize of a light that stands still shows
   virtual void onLanded() {}  // before the glow
   virtual void onFinishRound() = 0;
-  virtual void tellUnseen();  // in its place, when the player has left before
+  virtual void tellUnseen();  // in place of onFinishRound, when the player has left before
   FrameZoomAction& zoom() const { return *zoom_; }
 
   Prize won;  // that the light runs to

@@ -120,7 +120,7 @@ struct GemInlayFrame final : UnfoldWnd {
     return size_t(std::ranges::find(petList, entry, &PetRecord::entry) - petList.begin());
   }
 
-  // The closest bonds first: they open slots.
+  // The pets with the closest bonds come first: bonds open slots.
   void sortPets() {
     petList = PetSystem::getInstance().getPetInfoListBySort([](const PetRecord& a, const PetRecord& b) {
       return std::pair(a.linkageLevel, a.entry) > std::pair(b.linkageLevel, b.entry);

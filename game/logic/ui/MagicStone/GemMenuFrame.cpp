@@ -61,7 +61,7 @@ struct GemMenuFrame final : UnfoldWnd {
   }
 
   void onOpenInlay() { showGemInlayFrame(); }
-  // The rooms open as soon as their levels are there. Others ask for those, too.
+  // The rooms open as soon as their levels are there. Other windows ask for those, too.
   void onOpenPack() {
     rooms.askToOpen();
     MagicStones::ask();

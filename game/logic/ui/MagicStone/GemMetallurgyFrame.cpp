@@ -115,7 +115,7 @@ struct GemMetallurgyFrame final : SlideWnd {
                  {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "oldlace"});
     elem("now").setTitle(levelText(currentLevel(), gradeOfRoom(currentLevel())));
     elem("next").setTitle(levelText(currentLevel() + 1, gradeOfRoom(currentLevel() + 1)));
-    elem("most").setTitle(levelText(currentLevel(), roomIndex - FIRST_MAGIC_STONE + 1));  // there the room's own word
+    elem("most").setTitle(levelText(currentLevel(), roomIndex - FIRST_MAGIC_STONE + 1));  // the word of the room itself
     materials.show(next ? next->material : std::vector<Prize>());
     const size_t lines = (materials.records().size() + 1) / 2;
     elem("cost").setSize(600, lines ? 138 + 82 * float(lines) : 100);

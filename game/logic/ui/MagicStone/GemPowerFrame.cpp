@@ -105,7 +105,7 @@ struct GemPowerFrame final : UnfoldWnd {
     refresh();
   }
 
-  // Energy serves the rooms alone.
+  // Whether energy is still of use: it serves the rooms alone.
   static bool isAnyRoomLower() {
     const MagicStones& stones = MagicStones::getInstance();
     return !stones.getGemLevelInfo() || std::ranges::any_of(stones.tables().rooms, [&stones](const auto& room) {

@@ -37,7 +37,7 @@ void StoneRow::show(const PetRecord& pet, std::vector<int32_t> levels) {
   }
 }
 
-// In place of the icon's own tip, which knows the hero's stones alone.
+// Stands in for the icon's own tip, which knows the hero's stones alone.
 void StoneRow::showTip(const GuiArgs& args) {
   const int stone = slots_[size_t(args.index)];
   const Own<Item> item = stone > Active ? ItemSystem::getInstance().preview(stone) : nullptr;

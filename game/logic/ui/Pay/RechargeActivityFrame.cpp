@@ -62,7 +62,7 @@ struct RechargeActivityFrame final : SlideWnd {
     countdown.start(first->end, [this](int64_t) { showTimes(); }, {[] { ActivitySystem::getInstance().dropEnded(); }});
   }
 
-  // Each counts for itself what has been bought, and ends on its own day.
+  // Each activity counts for itself what has been bought, and ends on its own day.
   void showHeads(const std::vector<RechargeActivity>& activities) {
     const size_t heads = std::min<size_t>(activities.size(), MOST_HEADS);
     for (size_t i = 0; i < MOST_HEADS; ++i) {

@@ -43,7 +43,7 @@ class NewPets : public OfAccount<NewPets> {
   TimerOwner soon_;
 };
 
-// The server tells who it is, and nothing else.
+// The server tells which pet has joined, and nothing else.
 const MsgOutput JOINS(28, [](const std::string& pet, int, int) {
   const int entry = readWhole<int>(pet).value_or(0);
   if (PetSystem::getInstance().config(entry)) NewPets::getInstance().join(entry);

@@ -23,7 +23,8 @@ class AllActivityBaseWnd : public PageOf<AllActivityBaseWnd> {
   const RechargeOffer& offer() const;                  // an empty one while it is off
   bool isOff() const { return offer().key.empty(); }   // it has gone while its page is in view
   void buildHeader();  // "tips", "tips_time", "tips_statue" and "info"; and "scroll" below them
-  // 0: its day alone. Once it is over, that stands there instead, if anything. Without an end all stays as it was.
+  // Tells on which day the offer ends, or the `moment` when one is given. Once it is over, the text `over` stands there
+  // instead, if there is one. Without an end all stays as it was.
   void showEnd(int64_t moment = 0, const char* over = "YIJIESHU");
   void putBeside(const char* words, const char* control);  // behind them, in one line
   void tell(const std::string& text);                      // what the offer is about

@@ -119,7 +119,7 @@ const RegisterPage<CreatRoleRechargeWindow> CREAT_ROLE_RECHARGE({.name = DAILY_R
 const RegisterPage<LimitDailyRechargeWindow> LIMIT_DAILY_RECHARGE({.name = "dailyRechargeLimitTime",
                                                                    .image = "hdxt_bt8",
                                                                    .panel = "limitDailyRechargeWnd"});
-// Stands on the map until the present of the day is earned. Before the first purchase another offer has that place.
+// The icon stands on the map until today's present is earned. Before the first purchase another offer has its place.
 const RegisterMapOffer OFFER(
     {.key = DAILY_RECHARGE,
      .button = "daily_push_bg",

@@ -97,7 +97,7 @@ class DayPrizesWnd : public BaseWnd {
     for (LoginAward::Day day : data) {
       const int number = int(all.size()) + 1;
       if (!isTold) day.state = LOGIN_DAY_AHEAD;
-      // Whoever begins again may have had tomorrow's.
+      // Whoever begins again may have had tomorrow's prize.
       const bool waits = size_t(number) < data.size() && data[size_t(number)].state != LOGIN_DAY_TAKEN;
       all.push_back({number, day, isTold && award().waits(number),
                      inARow && number == today && day.state == LOGIN_DAY_TAKEN && waits});

@@ -84,7 +84,7 @@ struct MallGiftWindow final : AllActivityBaseWnd {
     elems.get("buy").setGrey(refusal(pack));
   }
 
-  // What he cannot use yet.
+  // What in a pack the hero cannot use yet, and why.
   static std::string missingIn(const Pack& pack) {
     std::string text;
     for (const Prize& part : pack.items)

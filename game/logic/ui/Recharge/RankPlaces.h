@@ -3,7 +3,7 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/Recharge.h"
 
-// What stands in the columns below: at their upper left corner, 24 high.
+// The headings of the columns below. `at` is their upper left corner; they are 24 high.
 ElemTable rankHeads(Point at, const char* amountKey);
 
 // The places of a contest between servers: who holds each, and what it brings. A list 600 wide.

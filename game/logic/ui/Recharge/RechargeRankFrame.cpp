@@ -60,7 +60,7 @@ struct RechargeRankFrame final : AnswerWnd {
 };
 
 REGISTER_WND(RechargeRankFrame);
-// For whoever may win something in it. It gives way to the pets' wishes.
+// The icon is for whoever may win something in the contest. It gives way to the pets' wishes.
 const RegisterMapOffer OFFER({.key = "rechargeRank",
                               .button = "rechargeRank_bg",
                               .image = "chongZhiPaiHang",

@@ -17,7 +17,7 @@ namespace {
 class TierPage : public AllActivityBaseWnd {
  public:
   using AllActivityBaseWnd::AllActivityBaseWnd;
-  // Other servers may tell no end: then it goes on. One without steps is over.
+  // Other servers may tell no end: then the offer goes on. One without steps is over.
   bool isOver() const override {
     return isOff() || (offer().tiers.empty() && !face().again) || (offer().etime && AllActivityBaseWnd::isOver());
   }

@@ -17,8 +17,8 @@ namespace {
 
 constexpr size_t CELLS = 4;
 constexpr Size ROW{545, 110};
-constexpr float GAP = 11;            // until they are stacked
-constexpr float ROOM = 158;          // for each, until one is opened
+constexpr float GAP = 11;            // between the rows, until they are stacked
+constexpr float ROOM = 158;          // for each row, until one is opened
 constexpr float PRIZES = 160;        // what an open row takes more
 constexpr float TOP = 5, CELL = 72;  // the prizes look out from behind their row
 constexpr float BELOW = TOP + ROW.h + 5;

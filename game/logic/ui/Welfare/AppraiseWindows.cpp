@@ -53,7 +53,7 @@ struct FBAppraiseWindow final : AppraisePage {
   void refresh() override {
     const auto& prizes = tableRows<SharePrize>("Welfare/DailySharePrize.csv");
     const SharePrize* prize = findBy(prizes, &SharePrize::key, std::string(FAN_SCORE));
-    // As it will come, also when it is no diamonds.
+    // The prize as it will come, also when it is no diamonds.
     if (prize && !prize->reward.empty()) showWithCount(elem<ItemIcon>("prize"), prize->reward.front());
   }
 

@@ -29,7 +29,7 @@ struct PrizeConfig : Singleton<PrizeConfig> {
 constexpr int IN_LINE = 4;
 constexpr float WIDTH = 146, LINE = 105, HEAD = 75;  // above the first line stands what a buyer's day asks for
 
-// The calendar with the line of that day at its top.
+// How far down the calendar has the line of that day at its top.
 float offsetOf(int day) { return float((day - 1) / IN_LINE) * LINE + HEAD; }
 
 // A prize for each day that the player comes, one more for buying diamonds on it, and the month card.
@@ -124,10 +124,10 @@ struct EverydayWindow final : WelfarePage {
     if (welfare().isVipSignInOpen()) tabs.push_back({Localize_cns("SIGN_RICH"), true, vipDayWaits(), "sign_rich"});
     elem<TabRow>("tabs").show(std::move(tabs), isVip);
   }
-  // What it offers goes with its tab.
+  // What the calendar of those who buy diamonds offers goes with its tab.
   void onRefreshVipSignTab() { isVip && !welfare().isVipSignInOpen() ? showToday() : showTabs(); }
 
-  // Which of its days are over the server tells at each look.
+  // Which days of the buyers' calendar are over the server tells at each look.
   void onSetVipSignList() {
     elem("vip_tips").setVisible(true);
     show(vipDays([](int) { return PLAIN; }));

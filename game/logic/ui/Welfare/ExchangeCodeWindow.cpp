@@ -95,7 +95,7 @@ struct ExchangeCodeWindow final : WelfarePage {
     code.setLimit(GIFT_CODE_LENGTH);
   }
 
-  // Only so high that the edit stays in view.
+  // The page rises only so high that the edit stays in view.
   void onImeShow(const KeyboardEvent& keyboard) {
     hub.onImeShow(curClickWndName == "qudaoma_edit" ? 920 : curClickWndName == "yaoqingma_edit" ? 680 : keyboard.top);
   }

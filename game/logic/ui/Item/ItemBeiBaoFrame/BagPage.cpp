@@ -27,7 +27,7 @@ void BagPage::refresh() {
   const bool opens = std::exchange(firstOpen, false);
   if (opens) items.rows().reveal();
   items.show({gathered.begin(), gathered.end()});
-  // News show at once what has not slid in yet; it still does.
+  // When something has changed, rows that have not slid in yet are filled at once; they still slide in.
   for (int i = 0; !opens && elem<Scroll>("Scroll").offset() == 0 && i < IN_VIEW; ++i) items.rows().getItemWindow(i);
   elem("count_label").setTitle(format("%d/%d", counted(), PACKET_PAGE_SIZE));
   onChange();

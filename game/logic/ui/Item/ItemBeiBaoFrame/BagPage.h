@@ -4,7 +4,7 @@
 #include "game/logic/ui/BaseCtrlWnd.h"
 #include "game/logic/ui/kit/RecordList.h"
 
-// The beginning of the goods' red dots: new ones have come, or some of them wait to be opened.
+// What the keys of the goods' red dots begin with: new ones have come, or some of them wait to be opened.
 inline constexpr auto GOODS_TIPS = "beibao_dj";
 
 // One page of the bag: a list of items with a count below it.

@@ -54,7 +54,7 @@ struct DaoJuFrame final : BagPage {
     items.on("compose_btn", {&composeItem});
   }
 
-  // An empty one leaves room for the strip that says so.
+  // An empty page leaves room for the strip that says so.
   void refresh() override {
     constexpr float LEAST = 625, ROW = 125, BELOW = 20;
     BagPage::refresh();

@@ -83,7 +83,7 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
     beginsAnew = true;
   }
 
-  // The chosen ones stand out. A red dot tells where something new lies, but for what the player looks at.
+  // The chosen page and slot stand out. A red dot tells where something new lies, but for what the player looks at.
   void showTabs() {
     GuideSystem& guide = GuideSystem::getInstance();
     if (index == GOODS) guide.leaveWaiting(GOODS_TIPS);
