@@ -82,7 +82,7 @@ void WndContent::onSecond() {
   if (hasEnded && !latest_) fill();  // it knows by itself what has followed
 }
 
-// The number of what it has asked last; 0: there was nothing to ask.
+// Asks the server, and gives the number of the window's last question; 0: there was nothing to ask.
 int WndContent::asks() {
   const auto& server = GameNetDispatcher::getInstance();
   const int before = server.questions();

@@ -52,7 +52,7 @@ struct AttackAndDefend final : CorpsPage {
     return lineup(which)[first + place % ROWS];
   }
 
-  // The mate with the larger number gets the first one.
+  // The mate with the larger id gets the first lineup.
   void showMates() {
     std::vector<CombatTeamMember> mates = CombatTeam::getInstance().getCombatTeamInfo();
     std::erase_if(mates, [](const CombatTeamMember& each) { return each.roleId == GetHeroProperty(HERO_ID); });

@@ -209,7 +209,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
   void onDivorce() { showMateDivorceFrame(); }
   void onRules() { showRules("marry_info"); }
 
-  // In a team, as far as the server has told who is in it.
+  // Whether the hero's mate is in his team, as far as the server has told who is in it.
   static bool isWithMate() {
     const auto* team = MateSystem::getInstance().getSexList();
     int64_t candidate = 0;
@@ -234,7 +234,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
 const RegisterPage<MateBeforeMarriedWindow> MATE(
     {.name = "mate", .titleKey = "MATE_TITLE", .order = 4, .isOffered = [](SocialHub& hub) { return hub.marries; }});
 
-// The hero's mate would like to part, and has to be in his team for it. When he answers he may have another one.
+// The hero's mate would like to part, and has to be in his team. When the hero answers he may be in another team.
 void replayParting(const G2C_MARRY_PARTING& wish) {
   MsgSystem::AddDialogMsgList({.msg = Localize_cns("MATE_PART_ASK", XmlConverter::escape(wish.name)),
                                .answer = {[mate = wish.mate](bool yes) {

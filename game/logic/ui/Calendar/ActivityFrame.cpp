@@ -44,7 +44,7 @@ struct ActivityFrame final : UnfoldWnd {
     elem("return").toFront();
     lookAtActivity(wndIndex);
   }
-  // Others find the controls of "WarfareWindow" in "warfareWnd". Some panes have a name of their own.
+  // The controls of the pane "WarfareWindow" are found in "warfareWnd". Some panes have a name of their own.
   static std::string frameOf(std::string pane) {
     pane[0] = char(std::tolower(pane[0]));
     return pane.substr(0, pane.rfind("Window")) + "Wnd";

@@ -20,7 +20,7 @@ constexpr float SCROLL = 236, RESULT = 120;  // how far down the scroll is, and 
 constexpr int FOR_THE_SCROLL = 20;           // seconds
 constexpr const char* OPTIONS[] = {"chooseA", "chooseB"};
 
-// In cells of the quiz, half as wide as others: where people stand for an answer, and a hero who is alone there.
+// Where people stand for an answer, and a hero who is alone there: in cells of the quiz, half as wide as others.
 constexpr float CELL = 16;
 struct Ground {
   Point middle, alone;

@@ -29,7 +29,7 @@ struct AnswerQuestionWindow final : EntryPane {
   }
 
   static constexpr int HOUR = 3600, MINUTE = 60;
-  // Nothing on a day without a quiz.
+  // The seconds until the quiz begins, below 0 once it has; nothing on a day without one.
   static std::optional<int> leftUntil(const CalendarRow& calendar, const std::tm& now) {
     if (!contains(calendar.weekdays(), now.tm_wday ? now.tm_wday : 7)) return std::nullopt;
     return entryOr(calendar.starts(), 0, 0) * MINUTE - (now.tm_hour * HOUR + now.tm_min * MINUTE + now.tm_sec);

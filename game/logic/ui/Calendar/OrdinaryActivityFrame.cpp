@@ -193,13 +193,13 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     elems.get("badge").setImage(image);
   }
 
-  // Red for whoever is too young for it: the button leads on for everybody.
+  // The level that an activity asks for, in red while the hero is below it: the button leads on for everybody.
   static std::string levelOf(const CalendarRow& row) {
     const std::string level = row.limitLv ? Localize_cns("ACTIVITY_LIMIT_LEVEL", row.limitLv) : "";
     return isOldEnoughFor(row) ? level : XmlConverter::coloured("red", level);
   }
 
-  // Its days and times: what has passed is grey, what runs green, and what comes next of all yellow.
+  // The days and times of an activity: what has passed is grey, what runs green, and what comes next of all yellow.
   static std::string timeLine(const Listed& listed) {
     const auto& [row, schedule, isNext] = listed;
     const std::string line = Localize_cns("ACTIVITY_TIME");
@@ -234,8 +234,8 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   }
 
   bool weekly = false, seeks = false;  // seeks: the tab has just been opened
-  std::optional<float> opened;         // so far down the list stood then
-  std::array<bool, 2> isKnown{};       // what runs, of a tab: until then it would tell that all is over
+  std::optional<float> opened;         // how far down the list stood then
+  std::array<bool, 2> isKnown{};       // by tab: the server has told what runs; until then all would seem to be over
   RecordList<Listed> activities;
   TimerOwner clock;
 };

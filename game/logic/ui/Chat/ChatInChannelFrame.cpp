@@ -56,7 +56,8 @@ constexpr ChannelTab totalChannelConfig[] = {
     {SERVER, "KUAFU_CHAT"}};
 constexpr int CHANNELS = int(std::size(totalChannelConfig));
 
-// On a cross-server there is the world, and in the wars of the legions the own one.
+// Whether a channel is there where the hero is. On a cross-server that is the world's alone, and in the wars of the
+// legions his own legion's, too.
 bool isReached(int channel) {
   if (!IsInGlobalActvity() || channel == SYSTEM || channel == WORLD) return true;
   return channel == FACTION &&
@@ -304,7 +305,8 @@ struct ChatInChannelFrame final : SlideWnd {
     hideWnd();
     (*open)();
   }
-  // Also to whom the calendar itself is not open yet: its door tells him from which level on he may enter.
+  // Shows an activity's pane, also to whom the calendar itself is not open yet: the door there tells him from which
+  // level on he may enter.
   void showInCalendar(const char* pane) {
     if (StateManager::getInstance().GetCurrentStateType() != LIVE_BASE_STATE || IsInGlobalActvity()) return;
     hideWnd();

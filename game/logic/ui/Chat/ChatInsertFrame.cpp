@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr size_t ITEM_MAX = 120, PET_MAX = 10;  // shown, and in one text
+constexpr size_t ITEM_MAX = 120, PET_MAX = 10;  // how many are shown, and may stand in one text
 constexpr size_t RECORD_MAX = 5;
 constexpr Size FRAME{719, 487};
 constexpr Rect PAGE{2, 82, 719, 401}, ROW{0, 0, 719, 80}, INSERT{600, 20, 96, 42};

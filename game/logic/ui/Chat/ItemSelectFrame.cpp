@@ -13,7 +13,7 @@ namespace {
 constexpr size_t EQUIPMENT = 1;
 constexpr float TAB = 115;
 
-// What each tab shows, and each of those of the equipment.
+// The tabs with their pages and titles, and then those within the page of the equipment.
 constexpr SelectPageKind (*PAGES[])() = {petFrame, itemEquipFrame, itemYingHunFrame, itemMaterialFrame, itemDaoJuFrame};
 constexpr const char* TITLES[] = {"BUXIA", "ZHUANGBEI", "YINGHUN", "SUCAI", "DAOJU"};
 constexpr int TABS = int(std::size(PAGES));

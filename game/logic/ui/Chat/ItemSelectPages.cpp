@@ -20,7 +20,7 @@ constexpr Rect CELL{0, 0, 106, 106}, ICON{6, 5, 88, 88};
 
 const Item* itemOf(const ChatLink& thing) { return ItemSystem::getInstance().find(thing.second); }
 
-// The order is that of a key, the smallest first.
+// Links to items in the order of a key, the smallest first.
 template <class Key>
 std::vector<ChatLink> linksTo(std::vector<Item*> items, Key key) {
   std::ranges::stable_sort(items, {}, [key](const Item* item) { return key(*item); });

@@ -65,7 +65,7 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
     if (saveShowType == CHOOSE_LEGION_MEMBER) refresh();
   }
 
-  // Somebody comes or goes, or the player is in another one now.
+  // The hero's team has changed, or he is in another one now.
   void onTeam() { mayChoose() ? refresh() : slideOut(); }
 
   void fillRow(ElemList& elems, const PersonRecord& player) {

@@ -14,11 +14,11 @@ struct ChooseLabel {
   bool isGrey = false;
 };
 
-// Has the player choose another one, whose id goes to the callback.
 using ChooseTitle = ChooseLabel (*)(const PersonRecord& player);
 inline constexpr ChooseTitle CHOOSE = [](const PersonRecord&) { return ChooseLabel(); };
 // The list goes as soon as there is nothing to choose for any more, because the hero's team has changed.
 using MayChoose = bool (*)();
 inline constexpr MayChoose ALWAYS = [] { return true; };
+// Has the player choose a friend, or a member of his legion, whose id goes to the callback.
 void showChooseMemberFrame(ChooseFrom type, engine::Handler<int64_t> callback, ChooseTitle title = CHOOSE,
                            MayChoose mayChoose = ALWAYS);

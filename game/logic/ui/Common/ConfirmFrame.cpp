@@ -110,7 +110,7 @@ void ConfirmFrame::OnClickWords() {
 
 void ConfirmFrame::OnClickCancel() { answer(false); }
 
-// A no, or the yes of one that only tells something.
+// The key back means no, or the yes of a question that only tells something.
 void ConfirmFrame::onBack() {
   if (!msgData.noActs) return msgData.dialogType == CONFIRM_DIALOG_YES ? OnClickOK() : OnClickCancel();
   hideWnd();

@@ -10,7 +10,7 @@ class ConfirmFrame : public BaseWnd {
  public:
   void setMsgData(ConfirmRequest request) { msgData = std::move(request); }
   Handler<bool> onAnswer;  // after the dialog has hidden
-  Handler<> onWithdrawn;   // the same, without one
+  Handler<> onWithdrawn;   // after it has hidden without an answer
 
   void setMsgText(const std::string& text);
   void setOkText(const std::string& text) { elem("ok").setTitle(text); }

@@ -12,7 +12,7 @@ constexpr float ICON_WIDTH = 78, ICON_HEIGHT = 85, STEP = ICON_WIDTH - 6;
 constexpr float BESIDE_QUESTS = 240;  // which several icons would cover
 constexpr float FOOT = -185;          // above the line of the chat
 
-// What the hero takes part in needs their place for its own controls.
+// What the hero takes part in needs the icons' place for its own controls.
 bool hasRoom() {
   const state_type state = StateManager::getInstance().GetCurrentStateType();
   if (state == LIVE_ACTIVITY_BROKENHISTORY)

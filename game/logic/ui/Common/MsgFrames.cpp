@@ -35,7 +35,7 @@ struct Question {
     isOfWindow = asker && asker->isShown();
     isOfServer = GameNetDispatcher::getInstance().isConnect() && request.dialogType != CONFIRM_DIALOG_YES;
   }
-  // What has taken the window's place for a while does not end it.
+  // What has taken the window's place for a while does not end the question.
   bool isAwaited() const {
     const auto* window = dynamic_cast<const BaseWnd*>(asker.get());
     const auto* page = dynamic_cast<const BaseCtrlWnd*>(asker.get());

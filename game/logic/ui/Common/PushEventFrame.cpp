@@ -98,7 +98,7 @@ void PushEventFrame::touch(const MapOffer& offer, const std::string& icon) {
   update();
 }
 
-// On other maps than the town they make room for what the hero does there, as the menus do.
+// On other maps than the town the icons make room for what the hero does there, as the menus do.
 void PushEventFrame::onStateActive() {
   MainMenuPushEventFrame& icons = MsgSystem::getPushMsgFrame();
   const bool free = StateManager::getInstance().GetCurrentStateType() == LIVE_BASE_STATE;

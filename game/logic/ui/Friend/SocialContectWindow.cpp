@@ -45,7 +45,7 @@ struct SocialContectWindow final : FriendPage {
     hub.standIn(talks.records().empty(), NO_TALK);
   }
 
-  // Of a friend more is known than when the talk began.
+  // Whom the hero talks with, as he is now: of a friend more is known than when the talk began.
   static const PersonRecord& partnerOf(const FriendTalk& talk) {
     const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(talk.partner.roleId);
     return known ? *known : talk.partner;

@@ -132,7 +132,7 @@ struct SocialFaceBookWindow final : FriendPage {
   RecordList<InviteFriendPrize> tiers;
 };
 
-// Where the platform knows friends of the player.
+// The page is there where the platform knows friends of the player.
 bool knowsFriends(SocialHub&) {
   return !launcher().GAME_FRESH && SdkHelper::getInstance().getBoolConfigDef("InviteFacebook");
 }

@@ -49,7 +49,7 @@ struct SocialGroupChatWindow final : FriendPage {
 
   void onShow() override { elem("chatgroup").setGrey(!mayCreate()); }
 
-  // Also those in which nobody has spoken yet: else nobody could begin.
+  // Lists also groups in which nobody has spoken yet: else nobody could begin.
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(FRIEND_GROUP_TIPS);
     groups.show(ChatGroups::getInstance().all());

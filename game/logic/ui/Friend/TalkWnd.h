@@ -27,6 +27,6 @@ class TalkWnd : public SlideWnd {
   void onImeShow(const KeyboardEvent& keyboard);
   void onImeHide();
   void beginAt(float y);
-  float begin_ = 0;  // of what can be seen of it
+  float begin_ = 0;  // how much lower the title stands while the keyboard is up
   Rect back_;        // where its way back stands
 };

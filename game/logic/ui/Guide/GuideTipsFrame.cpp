@@ -49,7 +49,7 @@ struct GuideTipsFrame final : GuideOverlay {
     unLoadWnd();
   }
 
-  // As large as its words need it, and larger above a control, where an arrow hangs below it.
+  // The paper is as large as its words need it, and larger above a control, where an arrow hangs below it.
   void write() {
     auto& text = elem<RichDisplayer>("content");
     text.setSize(step.content_w, 200);

@@ -38,8 +38,8 @@
 
 namespace {
 
-// The first that is to be seen. Rows are called "row1", "row2" and so on: with a mark that none of them may bear, "row"
-// is enough.
+// The first control of that name that is to be seen. Rows are called "row1", "row2" and so on: with a mark that none of
+// them may bear, "row" is enough.
 Control* findInside(const Control& frame, std::string_view name, std::string_view without = {}) {
   for (const auto& child : frame.children()) {
     if (!child->isVisible()) continue;
@@ -57,7 +57,7 @@ Control* controlOf(const GuideStep& step, const std::string& number = {}) {
   return findInside(*frame, step.press.substr(step.press.find('/') + 1) + number, step.without);
 }
 
-// Whether a finger would meet it now.
+// Whether a finger would meet the control now.
 bool isInReach(const Control* wanted) {
   if (!wanted || !wanted->isShown() || !wanted->isEnabled()) return false;
   const Gui& gui = Engine::current().gui;
@@ -250,7 +250,7 @@ class GuideWalk : public OfAccount<GuideWalk> {
 
   // --- features that have opened while he plays
 
-  // In the order in which they open.
+  // The features that are open to the hero, in the order in which they open.
   static std::vector<std::string> openFunctions() {
     std::vector<std::string> open;
     for (const FuncInfoConfig& info : tableRows<FuncInfoConfig>(FUNCTION_INFOS))

@@ -183,7 +183,7 @@ struct HomePage final : SlideWnd {
     elem<PutItemPanel>("put").refreshHeld();
   }
 
-  // Visitors see how much of a full day there is.
+  // Visitors see how much of a full day's flowers or eggs has come today.
   void showGauge(const std::string& name, int today) {
     Draw& fill = *elem(name + "_gauge").draws()[0];
     fill.shownUpwards = isOwn() ? 0 : std::min(1.f, float(today) / HOME_DAY);

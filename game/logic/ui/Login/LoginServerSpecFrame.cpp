@@ -12,7 +12,7 @@ namespace {
 
 constexpr float MOST = 490, ROW = 70;
 
-// Home, or back to where the player has joined.
+// What the button to the other realm says: home, or back to where the player has joined. Empty when there is none.
 std::string otherRealm() {
   if (!isOwnRealm()) return shippedText("LAUNCH_OWN_REALM");
   const std::string joined = joinedRealm();

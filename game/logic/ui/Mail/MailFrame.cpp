@@ -70,7 +70,7 @@ struct MailFrame final : BaseWnd {
     setRefusal(elem("get_btn"), mail.status == ReadedGot ? "YILINGQU" : nullptr);
   }
 
-  // Gear in the frame of its own quality, not of its kind's.
+  // Shows what the letter carries. Gear lies in the frame of its own quality, not of its kind's.
   void showGifts() {
     int used = 0;
     for (const Prize& gift : mail.item) {

@@ -38,7 +38,7 @@ struct SocialYoujianWindow final : SocialWindowBase {
     refreshOn(MAIL_LIST, MAIL_READ);
   }
 
-  // New ones, those that still carry something, and all others; the latest of each first.
+  // New letters come first, then those that still carry something, then all others; the latest of each first.
   static std::vector<MailRecord> sortMailList(std::vector<MailRecord> list) {
     std::ranges::sort(list, std::greater(),
                       [](const MailRecord& mail) { return std::pair(mail.status, mail.send_time); });

@@ -36,7 +36,8 @@ struct MainMenuTopHeadFrame final : BaseWnd {
     BaseWnd::onHide();
     makeRoom(false);
   }
-  // News push him and the purse down in the town. On other maps, and in a hall without him, something lies below them.
+  // In the town a notice that scrolls by pushes the hero's head and the purse down. On other maps, and in a hall
+  // without him, something lies below them.
   void makeRoom(bool isHere) {
     const bool hasRoom = isHere && GameMap::getInstance().isTown();
     moveWithNotice(*mRootFrame, hasRoom ? 62 : 0);

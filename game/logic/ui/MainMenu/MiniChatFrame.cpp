@@ -3,7 +3,7 @@
 
 namespace {
 
-// The chat above the bar.
+// The newest word of the chat, above the bar of the main menu.
 struct MiniChatFrame final : BaseWnd {
   bool hasSubject() const override { return GameMap::getInstance().isTown(); }
 

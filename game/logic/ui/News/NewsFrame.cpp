@@ -26,7 +26,7 @@ constexpr float ROW = 612, HEAD = 40, BELOW = 8, TAB = 195;
 constexpr int TABS = 10;
 constexpr auto WAY = "SecondMenuFrame/news";
 
-// The highest levels have names.
+// The highest VIP levels have names.
 const MsgTransform VIP(25, [](const Value& level, const Value*, bool&) {
   constexpr int NAMELESS = 12;
   const std::string key = "VIP_LEVEL_ADD_TITLE_" + std::to_string(level.whole());
@@ -158,7 +158,7 @@ struct NewsFrame final : UnfoldWnd {
 
   void showAlmanac() {
     const G2C_NEWS_PAPER_ALMANAC& almanac = DataSystem::getInstance().getHunagLi();
-    // Another paper's stands until this one's is there.
+    // The almanac of the paper before stands until that of this one is there.
     const bool isKnown = almanac.paperIndex && !(almanac.good.empty() && almanac.bad.empty());
     for (const char* part : {"good_title", "good", "line", "bad_title", "bad"}) elem(part).setVisible(isKnown);
     elem("no_almanac").setVisible(!isKnown && isTold() && (!paper || almanac.paperIndex));
@@ -179,7 +179,7 @@ struct NewsFrame final : UnfoldWnd {
     constexpr const char* DAYS[] = {"ZHOURI", "ZHOUYI", "ZHOUER", "ZHOUSAN", "ZHOUSI", "ZHOUWU", "ZHOULIU"};
     const G2C_NEWS_PAPER_INFO* shown = DataSystem::getInstance().getNewsInfo(paper);
     if (!paper) elem("date").setTitle("");
-    if (shown)  // else that of the last one stands until this one is there
+    if (shown)  // else the date of the paper before stands until this one is there
       elem("date").setTitle(Localize_cns("MAIL_HIMI10", dateOf(shown->paperTime)) + " " +
                             Localize_cns(DAYS[onDevice(shown->paperTime).tm_wday]));
     elem("news").setVisible(shown);

@@ -36,7 +36,7 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
     if (wanted.lineup != BattleQueueType{}) askForMore();
   }
 
-  // One thing after another, so that the card is there at once.
+  // Asks for all else about the player, one thing after another, so that the card is there at once.
   void askForMore() {
     Send<C2G_ROLE_DETAILED_INFO>({.id = viewed.info.roleId,
                                   .checkType = sendIndex,
@@ -47,7 +47,7 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
   }
   bool hasSubject() const override { return viewed.info.roleId; }
 
-  // A pet that this client does not know yet is left out, with its standing. The place of such a stone is empty.
+  // A pet that this client does not know yet is left out, with its standing. An unknown stone leaves its place empty.
   static G2C_ROLE_BATTLE_INFO knownOf(G2C_ROLE_BATTLE_INFO lineup) {
     for (size_t i = lineup.pets.size(); i-- > 0;) {
       if (PetSystem::getInstance().config(lineup.pets[i].entry)) continue;
@@ -107,7 +107,7 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
     opensAnew = false;
   }
 
-  // The pets' stage is the higher one.
+  // The scene behind the page of the pets is higher than behind the others.
   void refresh() override {
     PagedWnd::refresh();
     struct Ground {

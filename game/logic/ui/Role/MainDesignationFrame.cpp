@@ -76,7 +76,7 @@ struct MainDesignationFrame final : UnfoldWnd {
 
   void refresh() override {
     const HonourGrade grade = GRADES[elem<Tab>("tabs").selected()];
-    // The tabs all look alike.
+    // The tabs all look alike, so the title names the grade.
     elem("title").setTitle(Localize_cns("DESIGNATION_GRADE" + std::to_string(elem<Tab>("tabs").selected() + 1)));
     std::vector<Bearer> bearers;
     for (const HonourBearer& player : known) {

@@ -27,7 +27,7 @@ struct TaskDialogue final : BaseWnd {
   const TaskTalk* talk() const { return findBy(TaskSystem::getInstance().getTaskList(), &TaskTalk::taskId, taskId); }
   bool hasSubject() const override { return talk(); }
 
-  // Low enough for the two to be seen above it.
+  // The dialogue lies low enough for the two who talk to be seen above it.
   void onLoad() override {
     SetLookAndFeelWindow("Wnd/template15", Rect{8, 508, 624, 444});
     mRootFrame->setLayer(Layer::Top);

@@ -31,7 +31,7 @@ void showTaskFight(const TaskConfig& task) {
   showActFightFrame({.preview = preview, .consumeStr = Localize_cns("TASK_FIGHT_FREE"), .fight = fight});
 }
 
-// On the chapter's page, at the stage itself as soon as it can be played.
+// Opens the chapter's page, at the stage itself as soon as it can be played.
 void showStage(const TaskConfig& task) {
   const int stage = FIRST_STAGE + task.target - 1;
   showCopyCard(0, 0, CampaignSystem::getInstance().isCampaignOpen(stage) ? stage : 0);

@@ -40,7 +40,7 @@ void onSignUp(const G2C_WUDOUTEAM_CONSENT& asked) {
 }
 ON_SERVER_MESSAGE(G2C_WUDOUTEAM_CONSENT, onSignUp);
 
-// After a floor of the tower a member comes there by himself, perhaps a moment later.
+// Whether the hero sees his team. After a floor of the tower it comes up by itself, perhaps a moment later.
 bool isWithTeam() { return WngMrg::getInstance().isVisible("TeamMemberFrame"); }
 // The teams of a tournament gather in their waiting room.
 void follow(ConfigTeamStatus activity) {

@@ -46,7 +46,8 @@ bool isWayOpen(const std::string& window) {
   const WayEnd* end = valueAt(ends(), window);
   return isWindowReady(window) && (!end || !end->isOpen || end->isOpen());
 }
-// Nothing while there is a way, or where a hero has to come further first: then the window tells him itself.
+// Why no way leads to a window. Nothing while there is one, or where a hero has to come further first: then the window
+// tells him itself.
 const char* whyShut(const std::string& window) {
   return isWindowReady(window) && !isWayOpen(window) ? ends()[window].whyShut : nullptr;
 }
@@ -58,7 +59,7 @@ struct Way {
   int shop = 0;  // the shop's sell list, where the item may be sold out
   FIELDS(items, types, title, des, window, page, order, shop)
 
-  // A high page is an item of the bag, which holds it or becomes it: who has none has no such way.
+  // A high page is the entry of an item in the bag that holds the wanted one or becomes it: without it there is no way.
   const Item* holder() const {
     return page < FIRST_ITEM ? nullptr : ItemSystem::getInstance().getItemLogicInfoByEntry(page);
   }
@@ -96,7 +97,7 @@ struct Ways : Singleton<Ways> {
   std::vector<Way> all = tableRows<Way>("Item/ways/");
 };
 
-// Where it is found while a festival is held.
+// Where an item is found while a festival is held.
 std::vector<Way> festivalWays(int entry) {
   static const std::map<std::string, const char*> PLACES{{"battle", CAMPAIGN}, {"arena", "ChampionFrame"}};
   const int64_t now = GetServerTime(), zone = Engine::current().clock.local(now).tm_gmtoff;
@@ -110,7 +111,7 @@ std::vector<Way> festivalWays(int entry) {
   return ways;
 }
 
-// The chests in the bag from which he may choose it.
+// The chests in the bag from which the hero may choose an item.
 std::vector<Way> chestWays(int entry) {
   std::vector<Way> ways;
   const auto goods = ItemSystem::getInstance().getStore(DaoJu);

@@ -91,7 +91,7 @@ std::string levelNeeded(const Item& item) {
   return isHighEnough(item) ? level : coloured("red", level);
 }
 
-// Why it is of no use to the hero, whatever his level is.
+// Why an item is of no use to the hero, whatever his level is.
 const char* obstacleTo(const Item& item) {
   const int entry = item.data.entry;
   const PetSystem& pets = PetSystem::getInstance();
@@ -119,7 +119,7 @@ std::string missingText(const Item& item, bool tellsLevel) {
   return text;
 }
 
-// Of what lies in a deal: who wears it, or where it comes from, and whether it is bound.
+// The marks of an item in a deal: who wears it, or where it comes from, and whether it is bound.
 std::string dealMarksText(const Item& item) {
   std::string text;
   if (item.ref->isEquip() && item.data.isWorn()) text = "#yiZhuangBei" + Localize_cns("ZHUANGBEIING");
@@ -210,7 +210,7 @@ float ItemCard::stackGifts() {
   return end;
 }
 
-// A block for each number of pieces.
+// What a set gives, a block for each number of pieces.
 void ItemCard::showGifts(const Item& item, const SuitTemplate& suit) {
   std::string text = equipText(item, false, true);
   const int there = listPieces(item, suit, text);
@@ -231,7 +231,7 @@ void ItemCard::showGifts(const Item& item, const SuitTemplate& suit) {
   }
 }
 
-// Its picture, with what stands beside it.
+// The item's picture, with what stands beside it.
 void ItemCard::showHead(const Item& item) {
   icon_.show(item);
   icon_.setCount(item.isOwned() && !item.ref->isEquip() ? countText(item.data.count) : "");

@@ -15,5 +15,5 @@ void showItemHint(const Item& item, Point at, std::vector<ItemAction> actions = 
 void showItemHint(int entry, Point at, int quality = 0);  // what an item of that kind is
 
 // The number of gear that was won just now: pieces of one name differ, and by the time that somebody looks at it the
-// newest may be another. So many of its kind have followed it. 0 for other items.
+// newest may be another. `followed` tells how many of its kind have come since. 0 for other items.
 int64_t wonPiece(const Prize& prize, size_t followed = 0);

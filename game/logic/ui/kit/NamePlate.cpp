@@ -8,7 +8,7 @@
 
 namespace {
 
-// As large as they can be without a word that is broken.
+// The largest letters in which no word has to be broken.
 const char* plateFont(const std::string& name, float room) {
   constexpr const char* SIZES[] = {"ht_20_cc_stroke_1_ublack", "ht_16_cc_stroke_1_ublack", "ht_14_cc_stroke_1_ublack",
                                    "ht_12_cc_stroke_1_ublack"};

@@ -17,7 +17,7 @@ class NearbyPlayers : public BaseCtrlWnd {
     float high = 450;  // the list
     float from = 885;  // where it slides in from
   };
-  // Below the way out, also where a notice has moved that down.
+  // The button stands below the way out, also where a notice has moved that down.
   explicit NearbyPlayers(Control& frame) : NearbyPlayers(frame, onMap, {{395, 305}, {520, 622}, 380, 640}) {}
   NearbyPlayers(Control& frame, Source players, Places places);
   // What stands below each player; for the light temple alone. Such a list is made when it opens, be it empty, and

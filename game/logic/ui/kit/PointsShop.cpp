@@ -82,7 +82,7 @@ void PointsShop::onItemSellListEvent(const G2C_ITEM_SELL_LIST& list) {
   showGoods();
 }
 
-// In the order of the prices, and last what has none.
+// The goods stand in the order of their prices, and last what has none.
 void PointsShop::showGoods() {
   if (rules_.asksHowMany) buyInfo_.reset();
   std::vector<Good> all;

@@ -38,7 +38,7 @@ const char* nameOf(opItemType slot) {
   }
 }
 
-// Who wears them does not matter here: the list holds the gear of one.
+// The piece in a slot. Who wears it does not matter here: the list holds the gear of one.
 const ItemRecord* pieceIn(opItemType slot, const std::vector<ItemRecord>& gear) {
   const auto found = std::ranges::find_if(gear, [slot](const ItemRecord& piece) {
     const ItemTemplate* ref = ItemSystem::getInstance().getItemTemplateInfo(piece.entry);

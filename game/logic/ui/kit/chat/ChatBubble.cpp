@@ -34,7 +34,7 @@ constexpr SuperVip SuperVipImageConfig[] = {
     {15, "duiHuaWanJia04", "duiHuaWanJia04_2", "duiHuaWanJia04_Y", "", 15, 1, "ublack"},
     {16, "duiHuaWanJia05", "duiHuaWanJia05_2", "duiHuaWanJia05_4", "duiHuaWanJia05_3", 10, 2, "white"},
 };
-// Among people who know each other.
+// Whether the line was said among people who know each other.
 bool isTalk(const ChatLine& line) { return line.channel == CHAT || line.channel == GROUP; }
 const SuperVip* superVip(const ChatLine& line) {
   if (isTalk(line)) return nullptr;
