@@ -34,6 +34,7 @@ text CombinedSkillUpgradeFrame/upgrade_btn COMBINED_TIPS32
 hero gold 100
 press CombinedSkillUpgradeFrame/upgrade_btn
 question COMBINED_TIPS25 14
+press ConfirmFrame/gouXuan
 press ConfirmFrame/ok
 sent C2G_ASSIST_SKILL_REDU_CD {"skillId": 9003}
 wait 0.6
@@ -42,7 +43,7 @@ text CombinedSkillUpgradeFrame/upgrade_btn COMBINED_TIPS24
 press CombinedSkillUpgradeFrame/upgrade_btn
 wait 601
 press CombinedSkillUpgradeFrame/upgrade_btn
-# he reads what keeps him from going on before he pays for that
+# he reads what keeps him from going on before he pays for that, though he wants no question today
 wait 1
 press CombinedSkillUpgradeFrame/upgrade_btn
 question "Continue now for 14 diamonds?#brNot enough Iron."

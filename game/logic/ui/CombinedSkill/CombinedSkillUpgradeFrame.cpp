@@ -153,7 +153,9 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
 
   void offerToEndTheWait() {
     const int64_t cost = costOfWaiting(left);
-    ask(shortage().below(Localize_cns("COMBINED_TIPS25", cost)), COMBINED_UPGRADE.at(cost), [cost, skill = skillId] {
+    const WhyNot vain = shortage();  // he reads that each time
+    const ConfirmFrom from = vain ? ConfirmFrom() : COMBINED_UPGRADE.at(cost);
+    ask(vain.below(Localize_cns("COMBINED_TIPS25", cost)), from, [cost, skill = skillId] {
       if (canPay({{DIAMONDS, int(cost)}})) Send<C2G_ASSIST_SKILL_REDU_CD>({.skillId = skill});
     });
   }
