@@ -43,3 +43,20 @@ text TeamMemberFrame/ready2 TEAM_IS_READY
 wait 7
 hidden FightFrame
 shown TeamMemberFrame
+
+# He climbs after all, and goes ahead as soon as she is ready, though he has tapped beside the question meanwhile.
+player Anna
+press TeamMemberFrame/start_btn
+player Rowan
+wait 1
+press TeamMemberFrame/return
+wait 0.5
+press SkyTowerFrame/autoStartBtn
+wait 4
+question TEAM_GO_ON "Anna"
+tap 30 900
+player Anna
+press TeamMemberFrame/start_btn
+player Rowan
+wait 7
+shown FightFrame

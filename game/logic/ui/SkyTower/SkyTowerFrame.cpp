@@ -15,6 +15,7 @@
 #include "game/logic/scene/InputLock.h"
 #include "game/logic/team/HeldUp.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/SkyTower/SkyTowerMapFrame.h"
@@ -316,7 +317,10 @@ struct SkyTowerFrame final : SlideWnd {
     tower().climbs = !team().isHaveTeam() && onStartGame();
     if (!team().isHaveTeam()) return;
     if (const char* why = refusal()) return tip(why);
-    const auto goesOn = [] { tower().climbs = true; };  // perhaps once he agrees to go without somebody
+    const auto goesOn = [this] {  // perhaps once he agrees to go without somebody
+      heldUp.set(false);
+      tower().climbs = true;
+    };
     heldUp.set(!TeamSystem::getInstance().begin({goesOn, this}, {&SkyTowerFrame::endAuto, this}));
   }
   // The climb goes on once the members who have held it up are ready.
@@ -332,7 +336,7 @@ struct SkyTowerFrame final : SlideWnd {
     tip("SKYTOWER_CONTENT1");
   }
   void resetAutoTimer(const Point& at) {
-    heldUp.set(false);
+    if (!isDialogOpen()) heldUp.set(false);
     if (autoTimer.isLive() && Engine::current().gui.at(at) != &elem("autoStartBtn")) endAuto();
   }
 
