@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/item/Quality.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
@@ -74,6 +75,7 @@ struct EquipmakehintFrame final : BaseWnd {
     BaseWnd::onShow();
   }
   void onHide() override {
+    if (count && timer.isLive()) tellMade();
     if (count) wanted.pop_back();  // a battle that comes between does not bring back what is made
     for (Wanted& each : wanted) each.pet = 0;
     rest();
@@ -154,7 +156,10 @@ struct EquipmakehintFrame final : BaseWnd {
   void onStratTimer(const PieceMade& piece) {
     if (wanted.empty() || !isWanted(piece.itemId) || !std::exchange(wanted.back().isOrdered, false)) return;
     if (const int pet = std::exchange(wanted.back().pet, 0)) Send<C2G_PET_SET_EQUIP>({pet, piece.itemId});
-    if (!isVisible()) return wanted.pop_back();
+    if (!isVisible()) {
+      tellMade();
+      return wanted.pop_back();
+    }
     // What is short now is short for the next piece, not for the one that is being forged.
     for (const char* name : {"make_btn", "mark", "hint"}) elem(name).setVisible(false);
     elem("close_btn").setEnabled(false);
@@ -162,6 +167,9 @@ struct EquipmakehintFrame final : BaseWnd {
     GameSound::playEffect("effect_dazao");
     timer.start(STEP_MS, &EquipmakehintFrame::onTimerRun, this, true);
   }
+
+  // To a player who does not see it finished: something has come between.
+  void tellMade() const { tip("ITEM_GAIN_TIPS", ItemSystem::getInstance().getItemName(recipe().Id), 1); }
 
   void onTimerRun(double) {
     ++count;
