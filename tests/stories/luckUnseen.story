@@ -25,7 +25,7 @@ wait 5
 hidden EquipLottoShowEquipTipsFrame
 fought
 wait 1
-shown EquipLottoShowEquipTipsFrame
+press EquipLottoShowEquipTipsFrame/close_btn
 
 # So does a battle tell it that comes between a box or an egg and what was in it, and what a pet leaves that the hero
 # has already.
@@ -44,6 +44,20 @@ tip "Stamina potion x2"
 tip RESULT_PET_SOUL "Opal Serpent"
 fought
 wait 1
+
+# Ten draws at once are more than the screen has lines for. What the answer brings in a battle is read behind it, and of
+# a pet that has come twice, what the second one leaves.
+open ActivityLottoFrame
+wait 0.5
+fight 1001
+still
+server G2C_ACTIVITY_WELFARE_LOTTERY {"lotteryType": 2, "ActivityLottoTable": [{"entry": 40001, "count": 2}, {"entry": 120}, {"entry": 40070, "count": 1}, {"entry": 40001, "count": 3}, {"entry": 120}, {"entry": 40053, "count": 4}]}
+tip RESULT_PET_SOUL "Thorn Wolf"
+fought
+wait 1
+question "You received: Stamina potion x5, Thorn Wolf x2, Sweep ticket, Casting water x4"
+press ConfirmFrame/ok
+wait 0.5
 
 # That the connection is lost comes before the prize.
 open DailyLotteryFrame

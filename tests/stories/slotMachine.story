@@ -54,6 +54,17 @@ text SoltMachineMultFrame/total "Diamonds spent: 270"
 press SoltMachineMultFrame/return
 wait 0.3
 
+# It is read behind the battle, too, when the answer comes only then.
+open SoltMachineMultFrame
+fight 1001
+still
+server G2C_SOLT_MACHINE_TENS {"spins": [{"cost": 30, "prize": 1}, {"cost": 30, "prize": 3}, {"cost": 30, "prize": 4}, {"cost": 30, "prize": 5}, {"cost": 30, "prize": 6}, {"cost": 30, "prize": 4}]}
+fought
+wait 1
+question "You received: 530 diamonds, Casting water x2, Chest of choice, Bat charm x2"
+press ConfirmFrame/ok
+wait 0.3
+
 # A battle takes the machine away in the middle of a spin, and its prize is told in a line.
 server G2C_SOLT_MACHINE_DATA {"prize": 1}
 wait 1

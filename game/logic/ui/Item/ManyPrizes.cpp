@@ -1,3 +1,5 @@
+#include "game/logic/ui/Item/ManyPrizes.h"
+
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
@@ -7,15 +9,17 @@
 
 namespace {
 
-// More than a few rewards at once push each other off the screen, so they stay here until he has read them.
 void onPrizes(const G2C_PRIZES& message) {
   std::vector<Prize> things = message.prizes;
   std::erase_if(things, [](const Prize& prize) { return ItemSystem::getInstance().getItemName(prize.entry).empty(); });
-  if (things.empty()) return;
-  MsgSystem::AddDialogMsgList({.dialogType = CONFIRM_DIALOG_YES,
-                               .msg = Localize_cns("PRIZES_ALL", thingsText(things)),
-                               .outlastsBattle = true});
+  if (!things.empty()) tellManyPrizes(things);
 }
 ON_SERVER_MESSAGE(G2C_PRIZES, onPrizes);
 
 }  // namespace
+
+void tellManyPrizes(const std::vector<Prize>& prizes) {
+  MsgSystem::AddDialogMsgList({.dialogType = CONFIRM_DIALOG_YES,
+                               .msg = Localize_cns("PRIZES_ALL", thingsText(prizes)),
+                               .outlastsBattle = true});
+}

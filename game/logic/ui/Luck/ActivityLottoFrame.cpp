@@ -1,6 +1,6 @@
 // The wheel of fortune: pets and goods for diamonds, and a few draws a day for nothing.
 
-#include <algorithm>
+#include <set>
 
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/message/MsgSystem.h"
@@ -84,10 +84,8 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     const std::vector<Prize>& prizesWon = drawn.ActivityLottoTable;
     if (prizesWon.empty()) return;
     if (!isVisible() || drawn.lotteryType == LOTTERY_TEN) {
-      isVisible() ? showActivityLottoTenFrame(prizesWon) : void(std::ranges::for_each(prizesWon, &tellWon));
-      for (const Prize& prize : prizesWon)
-        if (isOwned(prize)) tellSoul(prize);
-      return;
+      isVisible() ? showActivityLottoTenFrame(prizesWon) : tellWon(prizesWon);
+      return tellSouls(prizesWon);
     }
     if (drawn.lotteryType != LOTTERY_ONCE) return;
     won = prizesWon.front();
@@ -108,6 +106,12 @@ struct ActivityLottoFrame final : PaidBoardWnd {
   // stands still he has it anyway.
   static bool isOwned(const Prize& prize) { return PetSystem::getInstance().getPetInfoEntry(prize.entry); }
   static void tellSoul(const Prize& pet) { tip("RESULT_PET_SOUL", PetSystem::getInstance().config(pet.entry)->Name); }
+  static void tellSouls(const std::vector<Prize>& prizes) {
+    std::set<int> joined;  // with these draws: the second one of a kind finds the first there
+    for (const Prize& prize : prizes)
+      if (PetSystem::getInstance().config(prize.entry) && (isOwned(prize) || !joined.insert(prize.entry).second))
+        tellSoul(prize);
+  }
   bool wasOwned = false;
 };
 

@@ -19,12 +19,13 @@ struct SoltMachineMultFrame final : PaidTurnsWnd {
   void onLoad() override { buildTurns(); }
   void updateWnd(const G2C_SOLT_MACHINE_TENS& tens) {
     std::vector<PaidTurn> turns;
+    std::vector<Prize> won;
     for (const SlotSpin& spin : tens.spins) {
       const auto prize = slotPrize(LuckGames::getInstance().terms(SLOT_MACHINE).prizes, spin.prize);
       turns.push_back({spin.cost, prize ? Prize{prize->entry, prize->count} : Prize{}});
-      if (prize && !isVisible()) tellWon(turns.back().prize);
+      if (prize) won.push_back(turns.back().prize);
     }
-    if (isVisible()) showTurns(std::move(turns));
+    isVisible() ? showTurns(std::move(turns)) : tellWon(won);
   }
   std::string costText(int cost) const override {
     return "#navajowhite24" + Localize_cns("SOLT_MACHINE_TEXT11") +

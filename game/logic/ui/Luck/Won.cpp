@@ -1,8 +1,10 @@
 #include "game/logic/ui/Luck/Won.h"
 
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/ui/Item/ManyPrizes.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Luck.h"
 
@@ -10,6 +12,19 @@ void tellWon(const Prize& prize) {
   const PetTemplate* pet = PetSystem::getInstance().config(prize.entry);
   tip("ITEM_GAIN_TIPS", pet ? pet->Name : ItemSystem::getInstance().getItemName(prize.entry), prize.count);
   Send<C2G_LUCK_READ>();
+}
+
+void tellWon(const std::vector<Prize>& prizes) {
+  constexpr size_t LINES = 3;  // of five: what a pet leaves that he has already takes some, too
+  const std::vector<Prize> things = summedUp(prizes);
+  if (things.size() <= LINES) {
+    for (const Prize& prize : things) tellWon(prize);
+    return;
+  }
+  FightSystem::getInstance().addEndFightHandler({[things] {
+    tellManyPrizes(things);
+    Send<C2G_LUCK_READ>();
+  }});
 }
 
 void tellDiamonds(const char* textKey, int diamonds) {

@@ -3,6 +3,7 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/GlodAndPowerBuyFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
@@ -68,11 +69,13 @@ std::string needText(const Prize& needed) {
 
 std::string thingsText(const std::vector<Prize>& things) {
   std::string text;
-  for (const auto& [entry, count, quality] : things)
+  for (const auto& [entry, count, quality] : things) {
+    const PetTemplate* pet = PetSystem::getInstance().config(entry);
     text += (text.empty() ? "" : ", ") + (entry == DIAMONDS
                                               ? Localize_cns("CAMPAIGN_EXCITE_GOLD_NUM", count)
-                                              : ItemSystem::getInstance().getItemName(entry) +
+                                              : (pet ? pet->Name : ItemSystem::getInstance().getItemName(entry)) +
                                                     (count > 1 ? Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", count) : ""));
+  }
   return text;
 }
 
