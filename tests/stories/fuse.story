@@ -41,3 +41,10 @@ server G2C_EQUIP_FUSE {"newItem": 10}
 shown EquipHallowsFusingFrame/equipImg
 press EquipHallowsFusingFrame/funsingbtn
 text ItemHintFrame/card/name "Zenith Sword"
+
+# A battle that comes before the answer takes the window away: he is told what he has.
+fight 1001
+still
+server G2C_EQUIP_FUSE {"newItem": 11}
+tip ITEM_GAIN_TIPS "Zenith Sword" 1
+fought

@@ -108,6 +108,7 @@ REGISTER_WND(EquipSelectHallowFrame);
 
 // Two pieces of one kind become a stronger one. The window tells before what that may be worth, and then what it is.
 struct EquipHallowsFusingFrame final : SlideWnd {
+  void init() override { RegisterEvent(EQUIP_FUSED, &EquipHallowsFusingFrame::onAddItemGain, this); }
   void onLoad() override {
     buildScreen("EQUIP_HALLOWS_FUSING", {.layer = Layer::Top, .size = WINDOW});
     CreateElem({
@@ -156,7 +157,6 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     elem("item_wnd").child("shengshui_checkBox")->on(CHECK_CHANGE, {&EquipHallowsFusingFrame::onTwin, this});
     elem("item_wnd").child("shengshui_checkBox_block")->on(MOUSE_UP, {&EquipHallowsFusingFrame::onNoTwin, this});
     whileShown(ITEM_UPDATE, &EquipHallowsFusingFrame::updateItemWnd);
-    whileShown(EQUIP_FUSED, &EquipHallowsFusingFrame::onAddItemGain);
     beginsAnew = true;
   }
 
@@ -362,6 +362,11 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   }
 
   void onAddItemGain(const G2C_EQUIP_FUSE& message) {
+    if (!isVisible()) {  // a battle has come between, after which the window begins anew
+      if (const Item* fused = ItemSystem::getInstance().find(message.newItem))
+        tip("ITEM_GAIN_TIPS", ItemSystem::getInstance().getItemName(fused->data.entry), 1);
+      return;
+    }
     fuseItem = message.newItem;
     playEffect(elem<ActorViewer>("actorView"), LIGHT, "summon");
     refresh();
