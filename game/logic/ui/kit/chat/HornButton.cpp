@@ -35,7 +35,10 @@ const char* HornButton::refusal() {
 bool HornButton::hasHorn() { return ItemSystem::getInstance().ItemCount(CHAT_HORN) > 0; }
 
 void HornButton::offerHorn() {
-  if (!GuideSystem::getInstance().isWindowOpen("GoodBuyFrame", true)) return;  // nobody could sell him one
+  const char* why = refusal();
+  const bool sells = GuideSystem::getInstance().isWindowOpen("GoodBuyFrame", !why);
+  if (!sells && why) tip(why);  // he wants to speak, not to shop
+  if (!sells) return;
   MsgSystem::AddDialogMsgList({.msg = Localize_cns("IS_BUY_LABA"),
                                .answer = {[](bool yes) {
                                             if (yes) buyAtMarket(CHAT_HORN);
