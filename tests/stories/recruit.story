@@ -6,6 +6,9 @@ wait 0.5
 press SubordinateInfoFrame/recruit_btn
 wait 0.5
 text SpaceTimeFrame/album SPACE_TIME_ALBUM 20 43
+# no stage brings them: they come weeks later
+press SpaceTimeFrame/rare
+tip PET_WAY_RARE_NONE
 press SpaceTimeFrame/teamSkill
 tip GUIDE_TIPS_XIAYIGONGNENG "The circle of sacrifice" "10-10"
 press "SpaceTimeFrame/Thorn Wolf"

@@ -60,7 +60,8 @@ bool openWindow(const std::string& window) {
 }
 
 bool MenuButton::press() const {
-  if (!GuideSystem::getInstance().isFuncOpen(function, true)) return false;
+  const bool isAway = isOn && !isOn();  // which no level or stage changes
+  if (!isAway && !GuideSystem::getInstance().isFuncOpen(function, true)) return false;
   open ? open() : WngMrg::getInstance().showWindow(window);
   return true;
 }
