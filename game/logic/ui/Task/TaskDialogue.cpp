@@ -41,7 +41,7 @@ struct TaskDialogue final : BaseWnd {
         richText("speech", {184, 78, 404, 110}),
         label("name", "ht_22_lc_stroke", {24, 270, 576, 30}).colour("gold"),
         richText("goal", {24, 302, 576, 30}),
-        control<IconRow<ItemIcon>>("prizes", {246, 204, 180, 64}),
+        control<IconRow<ItemIcon>>("prizes", {246, 204, 304, 64}),
         control<UIPetIconBox>("pet", {246, 204, 64, 64}),
         label("experience", "ht_20_lc_stroke", {440, 220, 170, 32}).colour("lime"),
         button("go", "anNiu15_default", {208, 344, 225, 86}, &TaskDialogue::onGo).inFont("ht_28_cc_stroke"),
@@ -75,6 +75,7 @@ struct TaskDialogue final : BaseWnd {
     if (task.pet) elem<UIPetIconBox>("pet").setPetIcon(task.pet);
     elem("prizes").setPos(task.pet ? 326 : 246, elem("prizes").y());
     elem<IconRow<ItemIcon>>("prizes").show(task.prize);
+    elem("experience").setPos(440, task.prize.size() > 2 ? 270 : 220);  // below where they need its place
     elem("experience").setTitle(Localize_cns("TASK_EXPERIENCE", task.experience));
     elem("go").setVisible(shown.status != TASK_LATER);
     elem("go").setTitle(Localize_cns(shown.status == TASK_OFFERED ? "TASK_ACCEPT"

@@ -23,7 +23,7 @@ struct TaskFrame final : SlideWnd {
                     label("name", "ht_22_lc_stroke", {68, 8, 320, 32}).colour("gold"),
                     label("npc", "ht_18_rc", {390, 8, 184, 32}).colour("navajowhite"),
                     richText("goal", {68, 40, 506, 28}),
-                    control<IconRow<ItemIcon>>("prizes", {68, 82, 250, 76}),
+                    control<IconRow<ItemIcon>>("prizes", {68, 82, 352, 76}),
                     control<UIPetIconBox>("pet", {68, 82, 76, 76}).untouched(),
                     label("experience", "ht_20_lc_stroke", {310, 104, 110, 32}).colour("lime"),
                     button("go", "anNiu2_default", {428, 92, 146, 66}).says("TASK_PANEL_QIANWANG"),
@@ -46,6 +46,8 @@ struct TaskFrame final : SlideWnd {
     prizes.setPos(task.pet ? 160 : 68, prizes.y());
     row.get("pet").setVisible(task.pet);
     if (task.pet) row.get<UIPetIconBox>("pet").setPetIcon(task.pet);
+    const bool many = task.prize.size() > 2;  // they need its place
+    row.get("experience").setPos(many ? 446 : 310, many ? 64 : 104);
     row.get("experience").setTitle(Localize_cns("TASK_EXPERIENCE", task.experience));
     row.get("go").setVisible(talk.status != TASK_LATER);
   }
