@@ -65,7 +65,7 @@ Shape tube(const std::vector<Point>& curve, float thick, float thin) {
 std::vector<Step> stepsAlong(const std::vector<Point>& path, float apart) {
   const std::vector<Point> curve = smooth(path);
   std::vector<Step> steps;
-  float next = 0;  // how far behind the beginning of a piece the next step lies
+  float next = 0;  // how far along a piece its next step lies
   for (size_t i = 0; i + 1 < curve.size(); ++i) {
     const Point from = curve[i], way{curve[i + 1].x - from.x, curve[i + 1].y - from.y};
     const float length = std::hypot(way.x, way.y);

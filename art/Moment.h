@@ -70,7 +70,7 @@ struct Moment {
       ray({from.x + way.x * 0.6f, from.y + way.y * 0.6f}, {from.x + way.x, from.y + way.y}, 0.06f, colour);
     }
   }
-  // How high something is, from 0 to 1, that rises from the ground again and again.
+  // The height, from 0 to 1, of something that rises from the ground again and again.
   float rise(float from, float speed = 1) const { return std::fmod(from + part * speed, 1.f); }
 };
 

@@ -25,8 +25,8 @@ struct Place {
   std::array<int, 3> guests;
 };
 
-// Where the feet stand of what a head shows, as its title and the first lines of many windows lie further in and
-// further down.
+// How far down a head its things have their feet: they stand beside the title, and above the first lines of many
+// windows.
 constexpr float FOOT = 56;
 
 const std::vector<Place>& places() {

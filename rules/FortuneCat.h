@@ -23,7 +23,7 @@ inline const CatTier* catTier(int draw, const std::vector<CatTier>& tiers = catT
   return nullptr;
 }
 
-// How often a draw wins which part, in percent, of the most that it can win.
+// How often a draw wins a share of the most that it can win: `least` to `most` percent.
 struct CatShare {
   int least = 0, most = 0, weight = 1;
   FIELDS(least, most, weight)

@@ -201,7 +201,7 @@ const Reply LESSONS(
       session.result(RESULT_TEACHER_REFUSED, {person->roleName});
       sendStatus(session);
     });
-// Older realms forgot, as the hero left, whom he had asked to teach him. So these are asked again.
+// Older realms forgot, as the hero left, that somebody had yet to answer him. So these are asked again.
 const Welcome ASKED_BEFORE([](Session& session) {
   for (const int64_t id : session.part<Mentorship>().asked)
     if (isResident(id)) LESSONS.to(session, {.whom = id});

@@ -31,7 +31,7 @@ class Calls {
     bool (*runs)(Session&);
   };
   static std::map<std::string, Entry, std::less<>>& all();
-  // For what players sign up for until then: it calls whoever has the level on the last day, if he is still missing.
+  // For what players can sign up for until then. On the last day it calls whoever has the level and is still missing.
   static ActivityCall toSignUp(Session& session, const char* key, int64_t until, bool isMissing);
 };
 

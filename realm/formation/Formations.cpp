@@ -36,7 +36,7 @@ void sendInfo(Session& session) {
   session.send(session.part<Formations>().info);
 }
 const Asked<C2G_WAR_FORMATION_INFO> INFO(&sendInfo);
-const Welcome GREET(&sendInfo);  // a red dot leads to the first formation that the hero can learn
+const Welcome GREET(&sendInfo);  // a red dot tells that the hero can learn or raise one
 
 // Learning always works; the experience of failed attempts makes the next one likelier, and certain in the end.
 const Answer LEVEL(+[](Session& session, const C2G_WAR_FORMATION_LEVEL& message) {

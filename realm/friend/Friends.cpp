@@ -24,8 +24,8 @@
 namespace realm {
 namespace {
 
-// How many lines are kept of one talk, by what its partner is to the hero; of those with all strangers; and of all his
-// talks. So many of the last are for his friends alone.
+// How many lines are kept of one talk, by what its partner is to the hero; of those with all strangers; of all his
+// talks; and how many of these are for his friends alone.
 constexpr size_t KEPT_OF[] = {10, 30, 100}, KEPT_OF_STRANGERS = 100, KEPT = 400, FOR_FRIENDS = 200;
 constexpr size_t KEPT_TALKS = 100, KEPT_APPLIES = 100, KEPT_KNOWN = 200, MOST_BLOCKED = 200;
 constexpr int FOR_A_GIFT = 10;

@@ -67,7 +67,7 @@ Climber& climber(Session& session) {
   return own;
 }
 
-// How the player stands to the next match, while he is connected.
+// How far the player is on the way to his next match, while he is connected.
 struct Room {
   explicit Room(Session&) {}
   LadderState state = LADDER_IDLE;

@@ -131,7 +131,7 @@ FightResult settleLegionWarFight(Session& session, const BattleRecord& fought, i
   const War& own = session.kept<War>();
   LegionWar& war = warOf(session, own.global);
   const Legion* legion = legionOf(session);
-  // It counts for nothing when the round has ended meanwhile, or when he has fought for another legion before.
+  // The battle counts for nothing when the round has ended meanwhile, or the hero has fought for another legion before.
   const bool counts = isIn(session, AT_WAR) && legion && isWarRound(war.state(session.realm).status) &&
                       !war.hasFoughtForAnother(session.name, legion->Id);
   const bool won = fought.winner() == FIGHT_LEFT;

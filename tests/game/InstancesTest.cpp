@@ -61,7 +61,7 @@ TEST_F(InstancesTest, TheTimeOfTheDeadFieldRunsFromTheFirstStepIntoIt) {
   EXPECT_EQ(last<G2C_INSTANCE_FIELD>().deadLineTime, now + 480);
 }
 
-// On the next visit the hero's own lineup is back, not the pets that stood in for his wounded.
+// As soon as the hero leaves, his own lineup is back, not the pets that stood in for his wounded.
 TEST_F(InstancesTest, WhoStandsInForTheWoundedLeavesAgain) {
   const realm::Lineups::Mode& lineup = session->part<realm::Lineups>().of(BattleQueueType::DailyThree);
   now = SATURDAY_EVENING;

@@ -41,5 +41,5 @@ class LuckGames : public OfAccount<LuckGames> {
  private:
   void showDots();  // where something free waits
   std::vector<LuckRun> runs_;
-  std::map<std::string, LuckRun, std::less<>> over_;  // each game's run before the present one
+  std::map<std::string, LuckRun, std::less<>> over_;  // what was told of each game before
 };

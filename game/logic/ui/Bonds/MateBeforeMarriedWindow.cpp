@@ -234,7 +234,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
 const RegisterPage<MateBeforeMarriedWindow> MATE(
     {.name = "mate", .titleKey = "MATE_TITLE", .order = 4, .isOffered = [](SocialHub& hub) { return hub.marries; }});
 
-// The hero's mate would like to part, and has to be in his team. When the hero answers he may be in another team.
+// The hero's mate would like to part, and has to be in his team for it. When the hero answers he may have another mate.
 void replayParting(const G2C_MARRY_PARTING& wish) {
   MsgSystem::AddDialogMsgList({.msg = Localize_cns("MATE_PART_ASK", XmlConverter::escape(wish.name)),
                                .answer = {[mate = wish.mate](bool yes) {

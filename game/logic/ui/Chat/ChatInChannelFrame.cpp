@@ -56,8 +56,8 @@ constexpr ChannelTab totalChannelConfig[] = {
     {SERVER, "KUAFU_CHAT"}};
 constexpr int CHANNELS = int(std::size(totalChannelConfig));
 
-// Whether a channel is there where the hero is. On a cross-server that is the world's alone, and in the wars of the
-// legions his own legion's, too.
+// Whether a channel is there where the hero is. On a cross-server only those of the system and of the world are, and in
+// the wars of the legions his own legion's, too.
 bool isReached(int channel) {
   if (!IsInGlobalActvity() || channel == SYSTEM || channel == WORLD) return true;
   return channel == FACTION &&

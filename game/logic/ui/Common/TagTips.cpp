@@ -63,7 +63,7 @@ void TagTips::ShowMsg(const std::string& text) {
   arrange();
 }
 
-// The newest text stands lowest, and each of the others as far up as those of several lines below it ask for.
+// The newest text stands lowest. The others stand above it, further apart where one has several lines.
 void TagTips::arrange() {
   float y = LOWEST, below = 0;
   for (int up = 0; up < MaxCount; ++up) {

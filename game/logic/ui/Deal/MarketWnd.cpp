@@ -45,7 +45,7 @@ void MarketWnd::onShow() {
   chooseTab(tab_);
 }
 
-// The market closes alone: the trading centre beneath stays, or is there again when the market has come back alone.
+// The market closes alone: the trading centre beneath it stays, or comes up again where the market was back without it.
 void MarketWnd::closeWnd() {
   if (const BaseWnd* centre = getRelateParent(); centre && !centre->isVisible()) return popShowWnd();
   setHideRelateWnd(false);

@@ -168,7 +168,7 @@ struct EquipmakehintFrame final : BaseWnd {
     timer.start(STEP_MS, &EquipmakehintFrame::onTimerRun, this, true);
   }
 
-  // To a player who does not see it finished: something has come between.
+  // For a player who does not see the piece finished: something has come between.
   void tellMade() const { tip("ITEM_GAIN_TIPS", ItemSystem::getInstance().getItemName(recipe().Id), 1); }
 
   void onTimerRun(double) {

@@ -11,7 +11,7 @@ class PromotePrice : public Control {
   void reset();  // back to powder
   PromotePayment payment() const;
   bool isEnough() const;                         // the hero has what the chosen payment takes
-  const char* refusal() const;                   // why materials are short; for powder a touch leads to more
+  const char* refusal() const;                   // that materials are short; for powder a touch leads to more
   bool canBePaid() const;                        // else the player is told, or led to more powder
   bool isNamed = false;                          // its materials bear their names
   std::optional<std::vector<std::string>> back;  // the windows that return from there; else all that are shown then

@@ -8,7 +8,7 @@
 bool canUse(const Item& item);
 bool isHighEnough(const Item& item);       // the hero, for it
 std::string whyUseless(const Item& item);  // to the hero, here and now, as a touch tells it; empty when he can use it
-// A chest, a purse or enough shards: it is of no use as long as it lies in the bag. A potion is none: it may be kept.
+// Whether an item is of no use as long as it lies in the bag: a chest, a purse or enough shards. A potion may be kept.
 bool waitsToBeOpened(const Item& item);
 std::string whyShut(const Item& item);  // why it cannot be used now; empty also when only the server knows
 void useItem(const Item& item);         // asks first, unless its kind is used in a way of its own

@@ -336,7 +336,7 @@ struct SkyTowerFrame final : SlideWnd {
     tip("SKYTOWER_CONTENT1");
   }
   void resetAutoTimer(const Point& at) {
-    if (!isDialogOpen()) heldUp.set(false);  // else he taps beside the question
+    if (!isDialogOpen()) heldUp.set(false);  // else he answers a question, or taps beside it
     if (autoTimer.isLive() && Engine::current().gui.at(at) != &elem("autoStartBtn")) endAuto();
   }
 

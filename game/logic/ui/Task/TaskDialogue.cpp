@@ -75,7 +75,7 @@ struct TaskDialogue final : BaseWnd {
     if (task.pet) elem<UIPetIconBox>("pet").setPetIcon(task.pet);
     elem("prizes").setPos(task.pet ? 326 : 246, elem("prizes").y());
     elem<IconRow<ItemIcon>>("prizes").show(task.prize);
-    elem("experience").setPos(440, task.prize.size() > 2 ? 270 : 220);  // below where they need its place
+    elem("experience").setPos(440, task.prize.size() > 2 ? 270 : 220);  // lower where many prizes need its place
     elem("experience").setTitle(Localize_cns("TASK_EXPERIENCE", task.experience));
     elem("go").setVisible(shown.status != TASK_LATER);
     elem("go").setTitle(Localize_cns(shown.status == TASK_OFFERED ? "TASK_ACCEPT"

@@ -46,7 +46,7 @@ struct TaskFrame final : SlideWnd {
     prizes.setPos(task.pet ? 160 : 68, prizes.y());
     row.get("pet").setVisible(task.pet);
     if (task.pet) row.get<UIPetIconBox>("pet").setPetIcon(task.pet);
-    const bool many = task.prize.size() > 2;  // they need its place
+    const bool many = task.prize.size() > 2;  // they need the place of the experience
     row.get("experience").setPos(many ? 446 : 310, many ? 64 : 104);
     row.get("experience").setTitle(Localize_cns("TASK_EXPERIENCE", task.experience));
     row.get("go").setVisible(talk.status != TASK_LATER);

@@ -29,7 +29,7 @@ struct PrizeConfig : Singleton<PrizeConfig> {
 constexpr int IN_LINE = 4;
 constexpr float WIDTH = 146, LINE = 105, HEAD = 75;  // above the first line stands what a buyer's day asks for
 
-// How far down the calendar has the line of that day at its top.
+// How far the calendar is scrolled when the line of that day is at its top.
 float offsetOf(int day) { return float((day - 1) / IN_LINE) * LINE + HEAD; }
 
 // A prize for each day that the player comes, one more for buying diamonds on it, and the month card.
