@@ -52,3 +52,10 @@ wait 0.5
 server G2C_ITEMS {"all": true}
 hidden EquipJinShengFrame/now
 grey EquipJinShengFrame/advance_btn
+# a battle that comes before the answer does not hide what he has
+server G2C_ITEMS {"changed": [{"id": 11, "entry": 3005, "equip_quality": 104}]}
+fight 1001
+still
+server G2C_EQUIP_ADVANCE {"newItem": 11}
+tip ITEM_GAIN_TIPS "Zenith Sword" 1
+fought

@@ -68,3 +68,9 @@ text EquipHecheng/name2 "Sovereign Mask"
 press EquipHecheng/slot1
 tip MASK_HECHENG8
 grey EquipHecheng/fuse_btn
+# a battle that comes before the answer does not hide what he has
+fight 1001
+still
+server G2C_ITEM_MASK_FORGE {"result": 1, "newItem": 6}
+tip ITEM_GAIN_TIPS "Aurora Mask" 1
+fought

@@ -362,11 +362,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   }
 
   void onAddItemGain(const G2C_EQUIP_FUSE& message) {
-    if (!isVisible()) {  // a battle has come between, after which the window begins anew
-      if (const Item* fused = ItemSystem::getInstance().find(message.newItem))
-        tip("ITEM_GAIN_TIPS", ItemSystem::getInstance().getItemName(fused->data.entry), 1);
-      return;
-    }
+    if (!isVisible()) return tellMade(message.newItem);
     fuseItem = message.newItem;
     playEffect(elem<ActorViewer>("actorView"), LIGHT, "summon");
     refresh();

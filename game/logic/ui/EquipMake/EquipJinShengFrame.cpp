@@ -12,6 +12,7 @@ namespace {
 
 // Makes a piece the next legend of its line.
 struct EquipJinShengFrame final : NextLegendWnd {
+  void init() override { RegisterEvent(JIN_SHENG_SUCCESS, &EquipJinShengFrame::onRecvResult, this); }
   void onLoad() override {
     buildLegends("SHENG_ZHUANG_JIN_SHENG", "JIN_SHENG_XIAO_HAO");
     CreateElem({
@@ -31,7 +32,6 @@ struct EquipJinShengFrame final : NextLegendWnd {
     AddRdContent(elem<RichDisplayer>("rules"), Localize_cns("GEMS_TIPS_NEW"),
                  {.defalut_font = "ht_18_lc_stroke_2_ublack", .default_color = "navajowhite"});
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
-    whileShown(JIN_SHENG_SUCCESS, &EquipJinShengFrame::onRecvResult);
   }
 
   void refresh() override {

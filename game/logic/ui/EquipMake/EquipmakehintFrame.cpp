@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "game/logic/item/Quality.h"
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/Bar.h"
@@ -75,8 +75,8 @@ struct EquipmakehintFrame final : BaseWnd {
     BaseWnd::onShow();
   }
   void onHide() override {
-    if (count && timer.isLive()) tellMade();
-    if (count) wanted.pop_back();  // a battle that comes between does not bring back what is made
+    if (timer.isLive()) tellMade(made);
+    if (made) wanted.pop_back();  // a battle that comes between does not bring back what is made
     for (Wanted& each : wanted) each.pet = 0;
     rest();
     BaseWnd::onHide();
@@ -87,7 +87,7 @@ struct EquipmakehintFrame final : BaseWnd {
     timer.stop();
     frameAction->stop();
     getRootFrame()->setAlpha(255);
-    count = 0;
+    made = 0;
     for (const char* name : {"bg", "work", "make_btn", "close_btn"}) elem(name).setVisible(true);
     elem("close_btn").setEnabled(true);
     for (const char* name : {"shade", "bar", "fill", "progress", "result"}) elem(name).setVisible(false);
@@ -105,7 +105,7 @@ struct EquipmakehintFrame final : BaseWnd {
       if (!slots[i].empty()) showMaterial(i, slots[i].front());
     }
     const bool enough = std::ranges::all_of(materials(), isThere);
-    for (const char* part : {"mark", "hint"}) elem(part).setVisible(!enough && !count);
+    for (const char* part : {"mark", "hint"}) elem(part).setVisible(!enough && !made);
     setRefusal(elem("make_btn"), enough ? nullptr : "SKILL_HINT_NOT_ENOUGH_CAILIAO");
   }
   void leaveFor(const Prize& material) {
@@ -154,12 +154,15 @@ struct EquipmakehintFrame final : BaseWnd {
 
   // While it is forged, there is no way out.
   void onStratTimer(const PieceMade& piece) {
-    if (wanted.empty() || !isWanted(piece.itemId) || !std::exchange(wanted.back().isOrdered, false)) return;
+    if (wanted.empty() || !isWanted(piece.itemId) || !std::exchange(wanted.back().isOrdered, false))
+      return tellMade(piece.itemId);
     if (const int pet = std::exchange(wanted.back().pet, 0)) Send<C2G_PET_SET_EQUIP>({pet, piece.itemId});
     if (!isVisible()) {
-      tellMade();
-      return wanted.pop_back();
+      wanted.pop_back();
+      return tellMade(piece.itemId);
     }
+    made = piece.itemId;
+    count = 0;
     // What is short now is short for the next piece, not for the one that is being forged.
     for (const char* name : {"make_btn", "mark", "hint"}) elem(name).setVisible(false);
     elem("close_btn").setEnabled(false);
@@ -167,9 +170,6 @@ struct EquipmakehintFrame final : BaseWnd {
     GameSound::playEffect("effect_dazao");
     timer.start(STEP_MS, &EquipmakehintFrame::onTimerRun, this, true);
   }
-
-  // For a player who does not see the piece finished: something has come between.
-  void tellMade() const { tip("ITEM_GAIN_TIPS", ItemSystem::getInstance().getItemName(recipe().Id), 1); }
 
   void onTimerRun(double) {
     ++count;
@@ -188,10 +188,10 @@ struct EquipmakehintFrame final : BaseWnd {
   }
 
   void closeWnd() override {
-    if (!count) oncancel();
+    if (!made) oncancel();
   }
   void oncancel() {
-    if (!count && !wanted.empty()) wanted.pop_back();
+    if (!made && !wanted.empty()) wanted.pop_back();
     hideWnd();
   }
 
@@ -201,7 +201,8 @@ struct EquipmakehintFrame final : BaseWnd {
     bool isOrdered = false;
   };
   std::vector<Wanted> wanted;  // the last one is in work
-  int count = 0;               // of the steps of the one being forged
+  int64_t made = 0;            // the piece that the player sees being forged; 0: none
+  int count = 0;               // of the steps of its bar
   TimerOwner timer;
   Own<AlphaAction> frameAction;
 };

@@ -23,6 +23,7 @@ ON_SERVER_MESSAGE(G2C_ITEM_MASK_FORGE, announce<MASK_STRENGHTH_RESULT>);
 
 // Makes a mask that of the next stage. It may fail; then the forge has grown stronger.
 struct MaskRebuildFrame final : NextLegendWnd {
+  void init() override { RegisterEvent(MASK_STRENGHTH_RESULT, &MaskRebuildFrame::refreshSuccess, this); }
   void onLoad() override {
     buildLegends("MASK_STRONGTH", "MASK_STRONGTH4");
     CreateElem({
@@ -37,7 +38,6 @@ struct MaskRebuildFrame final : NextLegendWnd {
     elem<HolyWater>("help").icon().mayLeave = false;  // the tick leads to more
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
     whileShown(MASK_STRENGTH, &MaskRebuildFrame::onStrengthKnown);
-    whileShown(MASK_STRENGHTH_RESULT, &MaskRebuildFrame::refreshSuccess);
     whileShown(GOT_POWDER_BOX, &MaskRebuildFrame::gotPowder);
   }
 

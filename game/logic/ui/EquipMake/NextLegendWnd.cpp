@@ -49,6 +49,7 @@ void NextLegendWnd::showCost(const std::vector<Prize>& materials, Prize powder, 
 int64_t NextLegendWnd::help() const { return elem<HolyWater>("help").chosen(); }
 
 void NextLegendWnd::finish(int64_t newItem) {
+  if (!isVisible()) return tellMade(newItem);
   hideWnd();
   if (const Item* item = ItemSystem::getInstance().find(newItem)) showItemHint(*item, {320, 480});
 }

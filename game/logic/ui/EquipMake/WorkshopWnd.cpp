@@ -103,3 +103,8 @@ void WorkshopWnd::showResult(bool waits) {
   elem("return").setVisible(!waits);
   elem("result").setVisible(waits);
 }
+
+void tellMade(int64_t piece) {
+  if (const Item* made = ItemSystem::getInstance().find(piece))
+    tip("ITEM_GAIN_TIPS", ItemSystem::getInstance().getItemName(made->data.entry), 1);
+}

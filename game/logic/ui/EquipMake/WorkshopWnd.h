@@ -47,3 +47,6 @@ class WorkshopWnd : public SlideWnd {
   Own<Item> piece_;
   bool hasGrown_ = false;  // by a level, since it was shown last
 };
+
+// Names a new piece to a player who does not see it finished: a battle has come between, or he has left.
+void tellMade(int64_t piece);
