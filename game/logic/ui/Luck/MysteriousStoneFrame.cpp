@@ -168,12 +168,10 @@ struct MysteriousStoneFrame final : BaseWnd {
 
   void refreshLotteryPrizeRd(const G2C_MYSTERTIOUS_STELE_PRIZE_LIST& list) {
     std::string rows;
-    for (const auto& [server, name, stone, prize] : list.winners) {
-      const PetTemplate* pet = PetSystem::getInstance().config(prize.entry);
-      rows += Localize_cns("MYSTEROUS_STONE_TITLE13", server, XmlConverter::escape(name), stone,
-                           pet ? pet->Name : ItemSystem::getInstance().getItemName(prize.entry)) +
-              countText(prize.count) + "。#br";
-    }
+    for (const auto& [server, name, stone, prize] : list.winners)
+      rows +=
+          Localize_cns("MYSTEROUS_STONE_TITLE13", server, XmlConverter::escape(name), stone, thingName(prize.entry)) +
+          countText(prize.count) + "。#br";
     elem<Feed>("feed").show(rows);
   }
 

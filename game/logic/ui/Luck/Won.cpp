@@ -1,16 +1,14 @@
 #include "game/logic/ui/Luck/Won.h"
 
 #include "game/logic/fight/FightSystem.h"
-#include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/pet/PetSystem.h"
 #include "game/logic/ui/Item/ManyPrizes.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Luck.h"
 
 void tellWon(const Prize& prize) {
-  const PetTemplate* pet = PetSystem::getInstance().config(prize.entry);
-  tip("ITEM_GAIN_TIPS", pet ? pet->Name : ItemSystem::getInstance().getItemName(prize.entry), prize.count);
+  tip("ITEM_GAIN_TIPS", thingName(prize.entry), prize.count);
   Send<C2G_LUCK_READ>();
 }
 

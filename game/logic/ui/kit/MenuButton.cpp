@@ -28,6 +28,9 @@ const MenuButton* buttonOf(const std::string& window) {
   return nullptr;
 }
 
+// It comes and goes, and no level or stage changes that.
+bool isAway(const MenuButton& button) { return button.isOn && !button.isOn(); }
+
 }  // namespace
 
 RegisterMenuButton::RegisterMenuButton(MenuButton button) {
@@ -39,7 +42,7 @@ RegisterMenuButton::RegisterMenuButton(MenuButton button) {
 
 void tellNotOpen() { tip("WINDOW_NOT_OPEN"); }
 
-bool MenuButton::isReady() const { return GuideSystem::getInstance().isFuncOpen(function) && (!isOn || isOn()); }
+bool MenuButton::isReady() const { return GuideSystem::getInstance().isFuncOpen(function) && !isAway(*this); }
 bool MenuButton::hasTips() const { return isReady() && (waits ? waits() : GuideSystem::getInstance().isBtnTips(tips)); }
 
 bool isWindowReady(const std::string& window) {
@@ -60,8 +63,7 @@ bool openWindow(const std::string& window) {
 }
 
 bool MenuButton::press() const {
-  const bool isAway = isOn && !isOn();  // which no level or stage changes
-  if (!isAway && !GuideSystem::getInstance().isFuncOpen(function, true)) return false;
+  if (!isAway(*this) && !GuideSystem::getInstance().isFuncOpen(function, true)) return false;
   open ? open() : WngMrg::getInstance().showWindow(window);
   return true;
 }
@@ -105,7 +107,7 @@ void MenuWnd::refresh() {
   for (const MenuButton& entry : buttons()[menu_]) {
     Control& button = *holder_->child(entry.name);
     button.setGrey(!entry.isReady());
-    showGate(button, entry.isOn && !entry.isOn() ? "" : entry.function);  // no level opens what is switched off
+    showGate(button, isAway(entry) ? "" : entry.function);
     button.child("btnTips")->setVisible(entry.hasTips());
   }
 }

@@ -67,15 +67,17 @@ std::string needText(const Prize& needed) {
          "/" + std::to_string(needed.count);
 }
 
+std::string thingName(int entry) {
+  const PetTemplate* pet = PetSystem::getInstance().config(entry);
+  return pet ? pet->Name : ItemSystem::getInstance().getItemName(entry);
+}
+
 std::string thingsText(const std::vector<Prize>& things) {
   std::string text;
-  for (const auto& [entry, count, quality] : things) {
-    const PetTemplate* pet = PetSystem::getInstance().config(entry);
-    text += (text.empty() ? "" : ", ") + (entry == DIAMONDS
-                                              ? Localize_cns("CAMPAIGN_EXCITE_GOLD_NUM", count)
-                                              : (pet ? pet->Name : ItemSystem::getInstance().getItemName(entry)) +
-                                                    (count > 1 ? Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", count) : ""));
-  }
+  for (const auto& [entry, count, quality] : things)
+    text += (text.empty() ? "" : ", ") +
+            (entry == DIAMONDS ? Localize_cns("CAMPAIGN_EXCITE_GOLD_NUM", count)
+                               : thingName(entry) + (count > 1 ? Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", count) : ""));
   return text;
 }
 

@@ -21,6 +21,7 @@ std::string sumText(const std::vector<Prize>& sums);
 std::string purseText(int currency);        // all that the hero has of it
 std::string needText(const Prize& needed);  // what he has of it and what it takes: "12/40"
 
+std::string thingName(int entry);  // of an item or a pet
 // "Star stone x3, 100 diamonds"; a single thing has no count.
 std::string thingsText(const std::vector<Prize>& things);
 

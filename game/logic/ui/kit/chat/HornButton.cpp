@@ -35,10 +35,8 @@ const char* HornButton::refusal() {
 bool HornButton::hasHorn() { return ItemSystem::getInstance().ItemCount(CHAT_HORN) > 0; }
 
 void HornButton::offerHorn() {
-  const char* why = refusal();
-  const bool sells = GuideSystem::getInstance().isWindowOpen("GoodBuyFrame", !why);
-  if (!sells && why) tip(why);  // he wants to speak, not to shop
-  if (!sells) return;
+  const char* why = refusal();  // told before what keeps him from the market: he wants to speak, not to shop
+  if (!GuideSystem::getInstance().isWindowOpen("GoodBuyFrame", !why)) return why ? tip(why) : void();
   MsgSystem::AddDialogMsgList({.msg = Localize_cns("IS_BUY_LABA"),
                                .answer = {[](bool yes) {
                                             if (yes) buyAtMarket(CHAT_HORN);
