@@ -40,7 +40,9 @@ void forge(const Sketch& s) {
 // Two things become one: "mergedfrom mask".
 void merged(const Sketch& s) {
   const std::string what = s.words.substr(s.words.find(' ') + 1);
-  constexpr struct { float x, y, size; } PARTS[] = {{-0.56f, -0.56f, 0.4f}, {0.56f, -0.56f, 0.4f}, {0, 0.34f, 0.64f}};
+  constexpr struct {
+    float x, y, size;
+  } PARTS[] = {{-0.56f, -0.56f, 0.4f}, {0.56f, -0.56f, 0.4f}, {0, 0.34f, 0.64f}};
   for (const auto& [x, y, size] : PARTS) {
     Sketch part = s;
     part.centre = s.at(x, y);

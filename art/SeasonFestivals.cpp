@@ -56,14 +56,8 @@ void moneyTree(const Sketch& s) {
 }
 
 const RegisterMotifs FESTIVALS({
-    {"mooncake",
-     +[](const Sketch& s) {
-       cake(s, {226, 160, 70, 255});
-     }},
-    {"icedcake",
-     +[](const Sketch& s) {
-       cake(s, {214, 226, 240, 255});
-     }},
+    {"mooncake", +[](const Sketch& s) { cake(s, {226, 160, 70, 255}); }},
+    {"icedcake", +[](const Sketch& s) { cake(s, {214, 226, 240, 255}); }},
     {"rocket", rocket},
     {"paperlantern", paperLantern},
     {"moneytree", moneyTree},

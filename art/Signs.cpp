@@ -34,11 +34,8 @@ void star(const Sketch& s) {
 void heart(const Sketch& s) {
   const auto left = circle(s.at(-0.4f, -0.25f), s.unit * 0.46f), right = circle(s.at(0.4f, -0.25f), s.unit * 0.46f);
   const auto tip = s.shape({{-0.77f, 0.02f}, {-0.4f, -0.25f}, {0.4f, -0.25f}, {0.77f, 0.02f}, {0, 0.85f}});
-  s.paint.fill(
-      [&](Point p) {
-        return std::min({left(p), right(p), tip(p)});
-      },
-      {Colour{255, 120, 130, 255}, Colour{180, 30, 50, 255}});
+  s.paint.fill([&](Point p) { return std::min({left(p), right(p), tip(p)}); },
+               {Colour{255, 120, 130, 255}, Colour{180, 30, 50, 255}});
 }
 
 void lock(const Sketch& s) {

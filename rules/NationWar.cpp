@@ -127,7 +127,7 @@ void muster(const BattleTables& tables, BattleRecord& record, fightSide side, co
   for (const int32_t pet : queue.queue)
     if (const auto fighter = pet > 0 ? fighterOf(tables, pet, data.level, 10000) : std::nullopt)
       fighters.push_back(*fighter);
-  const auto sum = [&](int32_t BattleFighter::*value) {
+  const auto sum = [&](int32_t BattleFighter::* value) {
     return std::accumulate(fighters.begin(), fighters.end(), int64_t(1),
                            [&](int64_t all, const BattleFighter& each) { return all + each.*value; });
   };

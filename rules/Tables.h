@@ -46,7 +46,7 @@ const auto& ofTables(Make make) {
 
 // The rows of a table, to be found by one of their columns.
 template <class Row, class Key>
-std::map<Key, Row> rowsBy(Key Row::*key, const std::vector<Row>& rows) {
+std::map<Key, Row> rowsBy(Key Row::* key, const std::vector<Row>& rows) {
   std::map<Key, Row> found;
   for (const Row& row : rows) found[row.*key] = row;
   return found;
@@ -54,7 +54,7 @@ std::map<Key, Row> rowsBy(Key Row::*key, const std::vector<Row>& rows) {
 
 // By two of their columns, such as a kind and its level.
 template <class Row, class First, class Second>
-std::map<First, std::map<Second, Row>> rowsBy(First Row::*first, Second Row::*second, const std::vector<Row>& rows) {
+std::map<First, std::map<Second, Row>> rowsBy(First Row::* first, Second Row::* second, const std::vector<Row>& rows) {
   std::map<First, std::map<Second, Row>> found;
   for (const Row& row : rows) found[row.*first][row.*second] = row;
   return found;

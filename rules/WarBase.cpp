@@ -12,7 +12,7 @@ namespace {
 constexpr auto BUILDINGS = "GuoZhan/GuoZhanBuildConfig.csv";
 
 template <class Row>
-const Row* rowAt(const char* file, int Row::*first, int Row::*second, int a, int b) {
+const Row* rowAt(const char* file, int Row::* first, int Row::* second, int a, int b) {
   const auto& rows = tableRows<Row>(file);
   const auto found = std::ranges::find_if(rows, [&](const Row& row) { return row.*first == a && row.*second == b; });
   return found == rows.end() ? nullptr : &*found;
@@ -31,8 +31,7 @@ const GuoZhanBuildConfig* warBuild(int btype, int level) {
 }
 const GuoZhanBuildConfig* warBuildAbove(int btype, int level) {
   const auto wants = [level](const auto& rows, auto needed) {
-    return std::ranges::any_of(
-        rows, [level](int wanted) { return wanted > level; }, needed);
+    return std::ranges::any_of(rows, [level](int wanted) { return wanted > level; }, needed);
   };
   const bool gives = btype == WAR_RUNE_HALL  ? wants(warRunes(), &GuoZhanRuneConfig::BuildLevel)
                      : btype == WAR_TRAINING ? wants(warTrainings(), &GuoZhanTrainConfig::BuildLevel)

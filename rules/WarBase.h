@@ -237,9 +237,9 @@ constexpr int64_t pointsFor(int64_t seconds) { return (seconds + WarBase::pointT
 
 // What a price is made of, where it is kept, and what the player reads of it.
 struct WarResource {
-  int64_t WarCost::*cost;
-  int64_t WarBase::*stock;
-  double GuoZhanWeaponConfig::Materials::*ofWeapon;  // for one unit
+  int64_t WarCost::* cost;
+  int64_t WarBase::* stock;
+  double GuoZhanWeaponConfig::Materials::* ofWeapon;  // for one unit
   const char *lineKey, *shortKey;
 };
 inline constexpr WarResource WAR_RESOURCES[] = {

@@ -58,8 +58,8 @@ class Handler {
   Handler(R (T::*method)(Taken...), std::type_identity_t<T>* object) : method_(method), object_(object), owned_(true) {}
   Handler(Method<Args...> method, Object* object) : method_(method), object_(object), owned_(true) {}
   template <class F>
-  requires(std::is_invocable_v<F, Args...> || std::is_invocable_v<F>) Handler(F function, Object* owner = nullptr)
-      : object_(owner), owned_(owner) {
+    requires(std::is_invocable_v<F, Args...> || std::is_invocable_v<F>)
+  Handler(F function, Object* owner = nullptr) : object_(owner), owned_(owner) {
     if constexpr (std::is_pointer_v<F>) plain_ = reinterpret_cast<void (*)()>(function);
     if constexpr (std::is_invocable_v<F, Args...>)
       keep(std::move(function));

@@ -15,8 +15,8 @@ class Query {
  public:
   Query() = default;
   template <class F>
-  requires(std::is_invocable_r_v<Reply, F, Args...>) Query(F function, Object* owner = nullptr)
-      : function_(std::move(function)), object_(owner), owned_(owner) {}
+    requires(std::is_invocable_r_v<Reply, F, Args...>)
+  Query(F function, Object* owner = nullptr) : function_(std::move(function)), object_(owner), owned_(owner) {}
 
   std::optional<Reply> operator()(Args... args) const {
     if (!function_ || (owned_ && !object_)) return std::nullopt;

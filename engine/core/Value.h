@@ -28,7 +28,8 @@ class Value {
   Value(std::nullptr_t) : Value() {}
   Value(bool on);
   template <class Number>
-  requires(std::is_arithmetic_v<Number> || std::is_enum_v<Number>) Value(Number number)
+    requires(std::is_arithmetic_v<Number> || std::is_enum_v<Number>)
+  Value(Number number)
       : Value(std::in_place,
               static_cast<std::conditional_t<std::is_floating_point_v<Number>, double, int64_t>>(number)) {}
   Value(std::string text);

@@ -18,7 +18,7 @@ class Frame : public Control {
  public:
   explicit Frame(std::string name) : Control(std::move(name)) {
     setTouches(TOUCH_ALL);
-  }                            // nothing shows through to touches
+  }  // nothing shows through to touches
   void setLayer(Layer layer);  // may change while shown; the newest of a layer lies in front
   Layer layer() const { return layer_; }
   void liftTo(Layer layer);  // to the front, among those of that layer when it is higher than its own

@@ -24,13 +24,9 @@
   }
 
 template <class T>
-concept HasFields = requires {
-  T::FIELD_NAMES;
-};
+concept HasFields = requires { T::FIELD_NAMES; };
 template <class T>
-concept IsList = requires(T& list) {
-  list.emplace_back();
-};
+concept IsList = requires(T& list) { list.emplace_back(); };
 
 struct FieldPlace;
 
@@ -91,9 +87,7 @@ const std::vector<FieldPlace>& fieldsOf() {
 
 // Prizes are {"item", 40021, 1}, {"rmb", 50} or {40021, 1}: their struct reads the list itself.
 template <class T>
-concept ReadsItself = requires(T& field, const engine::Value& list) {
-  field.read(list);
-};
+concept ReadsItself = requires(T& field, const engine::Value& list) { field.read(list); };
 
 template <class T>
 constexpr FieldType describe() {
@@ -122,8 +116,7 @@ constexpr FieldType describe() {
   } else if constexpr (std::same_as<T, engine::Value>) {
     return {FieldType::VALUE, sizeof(T)};
   } else if constexpr (std::is_enum_v<T>) {
-    static_assert(
-        requires { T{0}; }, "a server may send any number: enum Kind : int");
+    static_assert(requires { T{0}; }, "a server may send any number: enum Kind : int");
     return {FieldType::ENUM, sizeof(T), std::is_signed_v<std::underlying_type_t<T>>};
   } else {
     static_assert(std::is_arithmetic_v<T>, "a field cannot be of this type");

@@ -115,7 +115,7 @@ Number numberIn(const Value& cell) {
 }
 
 template <class Row>
-void addUnits(WorkQueue& queue, std::vector<Row>& rows, size_t atOnce, std::vector<Row> VersionUpdateWorkUnit::*list) {
+void addUnits(WorkQueue& queue, std::vector<Row>& rows, size_t atOnce, std::vector<Row> VersionUpdateWorkUnit::* list) {
   for (size_t from = 0; from < rows.size(); from += atOnce) {
     auto unit = std::make_unique<VersionUpdateWorkUnit>();
     const auto begin = rows.begin() + std::ptrdiff_t(from),

@@ -9,7 +9,7 @@ template class std::vector<Elem>;
 namespace {
 
 template <class Field, class Value>
-Elem&& with(Elem& elem, Field Elem::*field, const Value& value) {
+Elem&& with(Elem& elem, Field Elem::* field, const Value& value) {
   elem.*field = value;
   return std::move(elem);
 }

@@ -35,7 +35,7 @@ void tellFestival(Session& session, const std::string& key);  // anew, while it 
 struct RegisterFestivalPrize : RegisterUnclaimed {
   template <class Part>
   RegisterFestivalPrize(const char* festival, const char* earnedWith, std::vector<Prize> (*takeRest)(Session&, Part&),
-                        int64_t Part::*day = nullptr)
+                        int64_t Part::* day = nullptr)
       : RegisterUnclaimed([=](Session& session) -> std::vector<Earned> {
           if (!session.account->has(Part::NAME) || !session.part<Part>().year) return {};
           Part& part = session.part<Part>();

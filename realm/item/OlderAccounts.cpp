@@ -26,7 +26,9 @@ const Beginning LEDGER(
     "ledger");
 
 // Items that have other numbers since debris is found in the world of chaos.
-constexpr struct { int before, now; } RENUMBERED[] = {{40002, 40004}, {40020, 40021}, {40031, 40033}};
+constexpr struct {
+  int before, now;
+} RENUMBERED[] = {{40002, 40004}, {40020, 40021}, {40031, 40033}};
 
 const Beginning NUMBERS(
     +[](Account& account) {

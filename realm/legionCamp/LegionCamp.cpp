@@ -193,8 +193,7 @@ FightResult settleLegionCampFight(Session& session, const BattleRecord& record, 
   return result;
 }
 
-const FightCost A_FIGHT(
-    "legionCamp", +[](Session& session, int count) { session.part<CampFights>().used += count; });
+const FightCost A_FIGHT("legionCamp", +[](Session& session, int count) { session.part<CampFights>().used += count; });
 const FightCost A_FIGHT_WITH_THE_LORD(
     "lordOfCamps", +[](Session& session, int count) {
       session.part<CampFights>().usedOnBoss += count;

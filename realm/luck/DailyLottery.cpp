@@ -12,8 +12,7 @@ struct Drawn {
   FIELDS(day, turn)
 };
 
-const LuckTerms TERMS(
-    DAILY_DRAW, +[](LuckRun& run) { run.times = luckTimes(); });
+const LuckTerms TERMS(DAILY_DRAW, +[](LuckRun& run) { run.times = luckTimes(); });
 
 int turnNow(Session& session) {
   const std::tm time = session.realm.localTime();

@@ -10,8 +10,7 @@ namespace {
 
 constexpr int WIN_EVERY = 1200;  // seconds between two strangers who win
 
-const LuckTerms TERMS(
-    FORTUNE_CAT, +[](LuckRun& run) { run.tiers = catTiers(); });
+const LuckTerms TERMS(FORTUNE_CAT, +[](LuckRun& run) { run.tiers = catTiers(); });
 
 // The number of a server, by which players know it as well: the first is "1".
 std::string numberOf(const std::string& server) {

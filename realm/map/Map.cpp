@@ -39,7 +39,9 @@ const Welcome GREET(+[](Session& session) { enterMap(session, mapOf(session)); }
 // Some of the players that live here stand about the square, none where the chat, the menus or somebody's buttons lie
 // on his name.
 void fillTown(Session& session, std::vector<MapPerson>& there) {
-  constexpr struct { int x, y; } SPOTS[] = {{795, 1045}, {815, 850}, {180, 1180}, {1010, 905}, {180, 760}, {900, 1720}};
+  constexpr struct {
+    int x, y;
+  } SPOTS[] = {{795, 1045}, {815, 850}, {180, 1180}, {1010, 905}, {180, 760}, {900, 1720}};
   size_t spot = 0;
   for (const auto& [id, person] : residents(session.realm)) {
     if (spot >= std::size(SPOTS)) break;

@@ -68,8 +68,7 @@ const Beginning MADE_GOOD(
       }
     },
     WOKEN_EARLY);
-const Sample AS_THEY_WERE(
-    +[](Company&) {}, WOKEN_EARLY);
+const Sample AS_THEY_WERE(+[](Company&) {}, WOKEN_EARLY);
 
 // Some food to begin with. The sample hero has his own.
 constexpr auto FOOD = "petFood";
@@ -80,8 +79,7 @@ const Beginning FIRST_FOOD(
       bag.put(HONEY_CAKE, 3);
     },
     FOOD);
-const Sample NO_MORE_FOOD(
-    +[](Bag&) {}, FOOD);
+const Sample NO_MORE_FOOD(+[](Bag&) {}, FOOD);
 
 }  // namespace
 }  // namespace realm

@@ -126,7 +126,9 @@ const Answer EXIT(+[](Session& session, const C2G_DAILY_EXIT_FLOOR&) { leaveStay
 
 // Whoever guards the next floor stands in its hall.
 void fillHall(Session& session, std::vector<MapPerson>& there) {
-  constexpr struct { int x, y; } SPOTS[] = {{250, 560}, {390, 520}, {320, 640}, {130, 500}, {510, 580}, {440, 680}};
+  constexpr struct {
+    int x, y;
+  } SPOTS[] = {{250, 560}, {390, 520}, {320, 640}, {130, 500}, {510, 580}, {440, 680}};
   const auto& enemies = stageOf(climbOf(session).record.nextFloor()).enemy;
   for (size_t i = 0; i < std::min(enemies.size(), std::size(SPOTS)); ++i)
     if (const PetTemplate* kind = valueAt(battleTables().kinds, enemies[i]))

@@ -276,10 +276,11 @@ void Battle::feelBuffs(Fighter& fighter) {
 // A healer strikes while his friends are well, and late in a battle, when everybody is tired.
 void Battle::act(Fighter& fighter) {
   Reach scope = Reach(fighter.who->scope);
-  const bool mends = scope == Reach::WeakestFriend && tired() < 50 &&
-                     std::any_of(fighters_.begin(), fighters_.end(), [&](const Fighter& f) {
-                       return f.who->side == last_ && f.stands() && f.health * 5 < f.most * 4;
-                     });
+  const bool mends =
+      scope == Reach::WeakestFriend && tired() < 50 &&
+      std::any_of(
+          fighters_.begin(), fighters_.end(),
+          [&](const Fighter& f) { return f.who->side == last_ && f.stands() && f.health * 5 < f.most * 4; });
   if (scope == Reach::WeakestFriend && !mends) scope = Reach::First;
   if (const auto* skill = valueAt(tables_.skills, mends ? SkillTemplate::MEND : fighter.who->skill))
     strike({skill, last_, &fighter, fighter.attack, skill->power, skill->scope == Reach::Own ? scope : skill->scope});

@@ -99,18 +99,12 @@ TEST_F(AimsTest, ADeedCountsInWhateverWayItIsDone) {
     int times;
     std::function<void()> act;
   } CASES[] = {
-      {"a sweep", "battle", 10,
-       [&] {
-         send(C2G_CHAMPION_WEAP{STAGE, 10});
-       }},
+      {"a sweep", "battle", 10, [&] { send(C2G_CHAMPION_WEAP{STAGE, 10}); }},
       {"a voice message", "talk", 1, [&] { speak(WORLD); }},
       {"a voice message to a group", "talk", 1, [&] { speak(GROUP); }},
       {"a line to a group", "talk", 1,
        [&] { send(C2G_CHANNEL_SEND{.channel = GROUP, .data = "Hello!", .groupId = group}); }},
-      {"the black market", "purchase", 1,
-       [&] {
-         send(C2G_ITEM_BLACK_MARKET_SALE{NECTAR, 1});
-       }},
+      {"the black market", "purchase", 1, [&] { send(C2G_ITEM_BLACK_MARKET_SALE{NECTAR, 1}); }},
   };
   for (const auto& [what, deed, times, act] : CASES) {
     const int before = amountOf(*session, deed);

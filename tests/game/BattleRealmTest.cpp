@@ -36,8 +36,7 @@ struct Witness : Object {
   }
   template <class Args>
   void hear(const Event<Args>& event) {
-    RegisterEvent(
-        event, [this, name = event.name](const Args&) { note(name); }, this);
+    RegisterEvent(event, [this, name = event.name](const Args&) { note(name); }, this);
   }
   Witness() {
     hear(COMBAT_BEGIN_BEFORE);

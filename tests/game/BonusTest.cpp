@@ -94,7 +94,7 @@ struct BonusTest : testing::Test {
     GearValues gear = before;
     believe(gear, text);
     const BattleFighter told = as(gear), bare = as(before);
-    const auto same = [&](int32_t BattleFighter::*value, int rounded, const char* name) {
+    const auto same = [&](int32_t BattleFighter::* value, int rounded, const char* name) {
       EXPECT_NEAR(after.*value - bare.*value, told.*value - bare.*value, rounded)
           << what << ", " << name << ": " << text;
     };
@@ -151,19 +151,16 @@ TEST_F(BonusTest, WhatAPieceGivesItsWearer) {
   constexpr int SWORD = 3003, BOOTS = 3303, MASK = 3403, SPARK = 2103, LANCE = 2603;
   for (const int entry : {SWORD, BOOTS, MASK, SPARK, LANCE}) {
     int64_t id = 0;
-    give(
-        [](Visitor& hero) {
-          hero.send(C2G_FAIRY_SET_STATE{follow, LUMI});
-        },
-        [&](Visitor& hero) {
-          ItemRecord& piece = hero.session->part<realm::Bag>().put(entry, 1);
-          id = piece.id;
-          piece.enhance_level = 30;
-          if (entry == SPARK) return hero.send(C2G_FAIRY_ON_EQUIP{LUMI, id});
-          if (entry == LANCE) return hero.send(C2G_RIDE_ON_EQUIP{id});
-          piece.store = ItemRecord::WORN_BY_PET;
-          piece.equip_owner = FOX;
-        });
+    give([](Visitor& hero) { hero.send(C2G_FAIRY_SET_STATE{follow, LUMI}); },
+         [&](Visitor& hero) {
+           ItemRecord& piece = hero.session->part<realm::Bag>().put(entry, 1);
+           id = piece.id;
+           piece.enhance_level = 30;
+           if (entry == SPARK) return hero.send(C2G_FAIRY_ON_EQUIP{LUMI, id});
+           if (entry == LANCE) return hero.send(C2G_RIDE_ON_EQUIP{id});
+           piece.store = ItemRecord::WORN_BY_PET;
+           piece.equip_owner = FOX;
+         });
     expect(cardOf(id), "a piece");
   }
 }

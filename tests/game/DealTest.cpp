@@ -207,9 +207,8 @@ TEST_F(DealTest, ADropDownListTellsTheNumberTouched) {
   const auto open = [this](size_t texts) {
     std::vector<std::string> list;
     for (size_t i = 1; i <= texts; ++i) list.push_back("choice " + std::to_string(i));
-    player.engine.call("test", [&] {
-      showComboBoxFrame({600, 300}, list, {[this](int number) { chosen.push_back(number); }});
-    });
+    player.engine.call(
+        "test", [&] { showComboBoxFrame({600, 300}, list, {[this](int number) { chosen.push_back(number); }}); });
   };
   open(3);
   player.press("ComboBoxFrame/choice 3/label");

@@ -57,8 +57,7 @@ TEST(EquipRules, EveryPieceCanBeBroughtToTheTop) {
 
 TEST(EquipRules, APlanEndsAtTheFirstThingThatIsShort) {
   const auto plan = [](int level, int highest, int64_t coins, int held, bool week = false) {
-    return rules().planEnhancing(
-        SWORD, level, highest, coins, [held](int) { return held; }, week);
+    return rules().planEnhancing(SWORD, level, highest, coins, [held](int) { return held; }, week);
   };
   const auto funds = [](int level) { return rules().enhanceStep(SWORD, level)->needFunds; };
   const int three = funds(10) + funds(11) + funds(12);

@@ -117,9 +117,8 @@ TEST(Map, WhoeverIsSentIntoATentStandsBeforeIt) {
   player.startGame();
   player.deliver("G2C_MAP_ENTER", R"({"mapId": 50017, "x": 640, "y": 1600})");
   player.deliver("G2C_MAP_PEOPLE", R"({"people": [{"id": 9, "name": "Alder", "art": 105, "x": 410, "y": 440}]})");
-  player.engine.call("test", [&] {
-    EXPECT_EQ(GameMap::getInstance().actor(9)->at(), (engine::Point{410, TENT.bottom()}));
-  });
+  player.engine.call("test",
+                     [&] { EXPECT_EQ(GameMap::getInstance().actor(9)->at(), (engine::Point{410, TENT.bottom()})); });
   player.deliver("G2C_MAP_ENTER", R"({"mapId": 50017, "x": 440, "y": 440})");
   player.engine.call("test", [&] { EXPECT_EQ(GameMap::getInstance().heroAt(), (engine::Point{440, TENT.bottom()})); });
 }

@@ -112,10 +112,7 @@ const Place PLACES[] = {
        five.goTo("SHENDIAN");
        five.allSend(C2G_LIGHT_TEMPLE{TEMPLE_ENTER});
      }},
-    {"chaos",
-     [](Five& five) {
-       five.allSend(C2G_ROBBER_ENTER{50014, ROBBER_MATERIAL, 2});
-     }},
+    {"chaos", [](Five& five) { five.allSend(C2G_ROBBER_ENTER{50014, ROBBER_MATERIAL, 2}); }},
     {"defence",
      [](Five& five) {
        five.joinLegion();

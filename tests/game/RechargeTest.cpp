@@ -34,7 +34,7 @@ struct RechargeTest : testing::Test, Player {
     const auto* found = findBy(offers, &RechargeOffer::key, key);
     return found ? *found : RechargeOffer{};
   }
-  std::vector<int> column(const std::string& key, int32_t RechargeOffer::Tier::*member) {
+  std::vector<int> column(const std::string& key, int32_t RechargeOffer::Tier::* member) {
     std::vector<int> values;
     for (const auto& tier : offer(key).tiers) values.push_back(tier.*member);
     return values;

@@ -75,10 +75,7 @@ const Place PLACES[] = {
      {"open BraveTrialsBeforeFrame", "wait 0.6", "press BraveTrialsBeforeFrame/banner1",
       "press BraveTrialsBeforeFrame/alone_btn"}},
     {"HorseRunMainFrame",
-     {"open HorseRunBeforeFrame", "wait 1",
-      [] {
-        Send<C2G_RUNRUNRUN_ENTER_MATCH>({1, {1}});
-      }},
+     {"open HorseRunBeforeFrame", "wait 1", [] { Send<C2G_RUNRUNRUN_ENTER_MATCH>({1, {1}}); }},
      "",
      341'230,
      [] { Send<C2G_RUNRUNRUN_APPLY>(); }},

@@ -23,7 +23,7 @@ int anyHead() {
 
 // One of the texts in that column; it may be shorter than the others.
 template <class Row>
-std::string anyOf(const std::vector<Row>& rows, std::string Row::*column) {
+std::string anyOf(const std::vector<Row>& rows, std::string Row::* column) {
   std::vector<std::string> texts;
   for (const Row& row : rows)
     if (!(row.*column).empty()) texts.push_back(row.*column);

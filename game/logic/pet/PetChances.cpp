@@ -27,8 +27,8 @@ bool isWorthRaising(const PetRecord& pet) {
 }
 
 struct Way {
-  bool PetChances::*isOpen;
-  int32_t PetRecord::*reached;
+  bool PetChances::* isOpen;
+  int32_t PetRecord::* reached;
 };
 constexpr Way WAYS[] = {{&PetChances::level, &PetRecord::level},
                         {&PetChances::star, &PetRecord::star},

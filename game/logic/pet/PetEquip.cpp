@@ -60,17 +60,14 @@ BetterEquips bestNow(const std::vector<Item*>& bag, const PetRecord& pet, const 
 }
 BetterEquips bestOnceEnhanced(const std::vector<Item*>& bag, const PetRecord& pet, const WornItems& worn) {
   if (isDressedByHand(worn)) return {};
-  return bestOf(
-      bag, worn, [&pet](const Item& item) { return mayWear(pet, item); }, &hasHigherStar);
+  return bestOf(bag, worn, [&pet](const Item& item) { return mayWear(pet, item); }, &hasHigherStar);
 }
 // A piece that is only a little better is no reason to change, but worth keeping.
 BetterEquips anyBetter(const std::vector<Item*>& bag, const PetRecord& pet, const WornItems& worn) {
-  return bestOf(
-      bag, worn, [&pet](const Item& item) { return mayWear(pet, item); }, &isBetterPiece);
+  return bestOf(bag, worn, [&pet](const Item& item) { return mayWear(pet, item); }, &isBetterPiece);
 }
 BetterEquips anyBetterLater(const std::vector<Item*>& bag, const PetRecord&, const WornItems& worn) {
-  return bestOf(
-      bag, worn, [](const Item& item) { return !item.data.take_effect; }, &isBetterPiece);
+  return bestOf(bag, worn, [](const Item& item) { return !item.data.take_effect; }, &isBetterPiece);
 }
 
 // Each piece serves one pet, and what that one lays aside may serve the next.

@@ -124,10 +124,10 @@ class MessageKinds {
   static std::map<uint16_t, Kind>& kinds();
 };
 template <class M>
-inline const bool isKnown = MessageKinds::add(messageIdOf<M>,
-                                              {messageNameOf<M>, [](uint16_t id) -> std::unique_ptr<MessageBase> {
-                                                 return std::unique_ptr<MessageBase>(new Message<M>(id));
-                                               }});
+inline const bool isKnown =
+    MessageKinds::add(messageIdOf<M>, {messageNameOf<M>, [](uint16_t id) -> std::unique_ptr<MessageBase> {
+                                         return std::unique_ptr<MessageBase>(new Message<M>(id));
+                                       }});
 
 template <class M>
 Message<M>& asMessage(MessageBase& message) {

@@ -198,8 +198,7 @@ struct DailyAimFrame final : UnfoldWnd {
 };
 
 REGISTER_WND(DailyAimFrame, {.init = true, .stopsHero = true});
-const WayPage WAY(
-    "DailyAimFrame", [](int) {}, [] { return !isNewPlayer(); }, "WAY_AFTER_FIRST_WEEK");
+const WayPage WAY("DailyAimFrame", [](int) {}, [] { return !isNewPlayer(); }, "WAY_AFTER_FIRST_WEEK");
 const RegisterMapOffer OFFER({.key = "dayAim",
                               .button = "dayAim_btn",
                               .image = "muBiaoBt01",

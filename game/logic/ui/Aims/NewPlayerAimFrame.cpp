@@ -88,8 +88,7 @@ struct NewPlayerAimFrame final : WeekAimWnd {
 };
 
 REGISTER_WND(NewPlayerAimFrame, {.init = true, .stopsHero = true});
-const WayPage WAY(
-    "NewPlayerAimFrame", [](int) {}, &isNewPlayer, "WAY_FIRST_WEEK_OVER");
+const WayPage WAY("NewPlayerAimFrame", [](int) {}, &isNewPlayer, "WAY_FIRST_WEEK_OVER");
 constexpr int STAGE_OF_THE_AIMS = 1013;
 const RegisterMapOffer OFFER(
     {.key = "sevenDay",

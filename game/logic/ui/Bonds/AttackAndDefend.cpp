@@ -14,7 +14,9 @@ constexpr BattleQueueType QUEUES[] = {BattleQueueType::BattleQueueHelp1, BattleQ
 constexpr size_t ROWS = 3, PLACES = 12;
 
 // The lineups face away from each other: their first three places stand in the two inner columns.
-constexpr struct { size_t lineup, first; } COLUMNS[] = {{0, 3}, {0, 0}, {1, 0}, {1, 3}};
+constexpr struct {
+  size_t lineup, first;
+} COLUMNS[] = {{0, 3}, {0, 0}, {1, 0}, {1, 3}};
 
 struct AttackAndDefend final : CorpsPage {
   using CorpsPage::CorpsPage;

@@ -237,9 +237,7 @@ const RegisterPage<MateBeforeMarriedWindow> MATE(
 // The hero's mate would like to part, and has to be in his team for it. When the hero answers he may have another mate.
 void replayParting(const G2C_MARRY_PARTING& wish) {
   MsgSystem::AddDialogMsgList({.msg = Localize_cns("MATE_PART_ASK", XmlConverter::escape(wish.name)),
-                               .answer = {[mate = wish.mate](bool yes) {
-                                 Send<C2G_MARRY_PART_ANSWER>({mate, yes});
-                               }},
+                               .answer = {[mate = wish.mate](bool yes) { Send<C2G_MARRY_PART_ANSWER>({mate, yes}); }},
                                .outlastsBattle = true,
                                .asker = wish.name,
                                .isSettled = [mate = wish.mate] { return GetHeroProperty(HERO_MATE) != mate; }});
@@ -248,16 +246,15 @@ ON_SERVER_MESSAGE(G2C_MARRY_PARTING, replayParting);
 
 // Somebody would like to marry the hero. Each question keeps its own request, however many follow it.
 void replayMarry(const G2C_MARRY_REQUEST& request) {
-  MsgSystem::AddDialogMsgList({.msg = Localize_cns("MATE_MARRIEDRESULT", XmlConverter::escape(request.name)),
-                               .answer = {[wedding = request.marryType](bool yes) {
-                                 Send<C2G_MARRY_CONFIRM_MSG>({yes, wedding});
-                               }},
-                               .onDialogShow = {[](ConfirmFrame& question) {
-                                 question.setOkText(Localize_cns("BUTTON_ACCEPT"));
-                                 question.setCancelText(Localize_cns("BUTTON_REFUSE"));
-                               }},
-                               .outlastsBattle = true,
-                               .asker = request.name});
+  MsgSystem::AddDialogMsgList(
+      {.msg = Localize_cns("MATE_MARRIEDRESULT", XmlConverter::escape(request.name)),
+       .answer = {[wedding = request.marryType](bool yes) { Send<C2G_MARRY_CONFIRM_MSG>({yes, wedding}); }},
+       .onDialogShow = {[](ConfirmFrame& question) {
+         question.setOkText(Localize_cns("BUTTON_ACCEPT"));
+         question.setCancelText(Localize_cns("BUTTON_REFUSE"));
+       }},
+       .outlastsBattle = true,
+       .asker = request.name});
 }
 ON_SERVER_MESSAGE(G2C_MARRY_REQUEST, replayMarry);
 

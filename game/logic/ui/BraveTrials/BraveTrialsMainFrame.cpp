@@ -193,11 +193,8 @@ struct BraveTrialsMainFrame final : BaseWnd {
     if (event == BraveEvent::QUESTION) showBTNPCDialogueFrame(run->eventInfo);
     if (event == BraveEvent::PLAYER) showBTPlrDialogueFrame(run->player);
     if (event == BraveEvent::MONSTER)
-      chooseForTrial(
-          *this, [] { Send<C2G_DRAGON_QUEST_EVENT_MONSTER>(); }, &pickPetState);
-    if (event == BraveEvent::BOSS)
-      chooseForTrial(
-          *this, [] { Send<C2G_DRAGON_QUEST_EVENT_BOSS>(); }, &pickPetState);
+      chooseForTrial(*this, [] { Send<C2G_DRAGON_QUEST_EVENT_MONSTER>(); }, &pickPetState);
+    if (event == BraveEvent::BOSS) chooseForTrial(*this, [] { Send<C2G_DRAGON_QUEST_EVENT_BOSS>(); }, &pickPetState);
   }
 
   static PetState pickPetState(int entry) {

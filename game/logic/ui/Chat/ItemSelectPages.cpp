@@ -33,7 +33,7 @@ std::vector<ChatLink> linksTo(std::vector<Item*> items, Key key) {
 std::vector<ChatLink> pets(int) {
   std::vector<ChatLink> links;
   const PetSystem& system = PetSystem::getInstance();
-  for (const PetRecord& pet : system.getPetInfoListBySort([](const PetRecord&a, const PetRecord&b) {
+  for (const PetRecord& pet : system.getPetInfoListBySort([](const PetRecord& a, const PetRecord& b) {
          return std::tuple(a.quality, a.combateForce, a.entry) > std::tuple(b.quality, b.combateForce, b.entry);
        }))
     if (const PetTemplate* config = system.config(pet.entry))

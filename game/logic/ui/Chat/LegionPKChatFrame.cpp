@@ -223,11 +223,11 @@ struct LegionPKChatFrame final : SlideWnd {
                  this);
     elems.set("row", row);
     elems.get<RichDisplayer>("text").setRowDistance(2);
-    elems.get("text").on(LINK,
-                         {[](const GuiArgs& args) {
-                            openChatLink(args.text, {channelOption::ITEM, channelOption::PET, channelOption::VOICE});
-                          },
-                          this});
+    elems.get("text").on(LINK, {[](const GuiArgs& args) {
+                                  openChatLink(args.text,
+                                               {channelOption::ITEM, channelOption::PET, channelOption::VOICE});
+                                },
+                                this});
   }
 
   void updateOneChat(ElemList& elems, const DuelLine& line) {

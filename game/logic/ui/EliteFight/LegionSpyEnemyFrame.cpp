@@ -59,12 +59,12 @@ struct LegionSpyEnemyFrame final : EliteWnd {
   }
   void onClickSpyThree() {
     if (const char* why = refusal()) return tip(why);
-    ask(Localize_cns("LEGION_FIGHTCONTENT36", 3 * COST),
-        {[this, left = hidden] {
-           if (!left || left >= 3) return send(3);
-           ask(Localize_cns("LEGION_FGIHT_TEXT13"), {[this] { send(3); }, this});
-         },
-         this});
+    ask(Localize_cns("LEGION_FIGHTCONTENT36", 3 * COST), {[this, left = hidden] {
+                                                            if (!left || left >= 3) return send(3);
+                                                            ask(Localize_cns("LEGION_FGIHT_TEXT13"),
+                                                                {[this] { send(3); }, this});
+                                                          },
+                                                          this});
   }
   void send(int count) { fight().sendMsgToSpyType(count); }
 

@@ -110,9 +110,8 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     const int64_t holyWaterId = water && elem<CheckBox>("use_water").isChecked() ? water->data.id : 0;
     if (holyWaterId) cost += "," + named(HOLY_WATER, 1);
     ask(Localize_cns("PEARL_TEXT29", XmlConverter::coloured("orange", cost)),
-        LINGZHUCHONGSU.at(row->recastItemList.count), [pearl = pearlIndex, holyWaterId] {
-          Send<C2G_FAIRY_PEARL_RECAST>({pearl, holyWaterId});
-        });
+        LINGZHUCHONGSU.at(row->recastItemList.count),
+        [pearl = pearlIndex, holyWaterId] { Send<C2G_FAIRY_PEARL_RECAST>({pearl, holyWaterId}); });
   }
 
   // --- the result

@@ -135,8 +135,7 @@ bool canMakeSnowman() {
 }
 
 REGISTER_WND(ChristmasDayFrame);
-const WayPage WAY(
-    "ChristmasDayFrame", [](int) {}, &isHeld);
+const WayPage WAY("ChristmasDayFrame", [](int) {}, &isHeld);
 const RegisterMapOffer OFFER({.key = "christmas",
                               .button = "christmas_push_bg",
                               .image = "festival_christmas",

@@ -91,8 +91,7 @@ bool isDue() {
 }
 
 REGISTER_WND(ChunFenFrame);
-const WayPage WAY(
-    "ChunFenFrame", [](int) {}, &isHeld);
+const WayPage WAY("ChunFenFrame", [](int) {}, &isHeld);
 const RegisterMapOffer OFFER({.key = "springEquinox",
                               .button = "spring_push_bg",
                               .image = "festival_spring",

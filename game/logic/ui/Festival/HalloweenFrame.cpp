@@ -240,8 +240,7 @@ bool isDue() {
 }
 
 REGISTER_WND(HalloweenFrame);
-const WayPage WAY(
-    "HalloweenFrame", [](int) {}, &isHeld);
+const WayPage WAY("HalloweenFrame", [](int) {}, &isHeld);
 const RegisterMapOffer OFFER({.key = "halloween",
                               .button = "halloween_push_bg",
                               .image = "festival_halloween",

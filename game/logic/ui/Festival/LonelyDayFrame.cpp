@@ -250,8 +250,7 @@ bool isHeld() { return told(); }
 bool isDue() { return flowers() || !record("singlesDayEncounter") || (nextStage() && allLove() >= nextStage()); }
 
 REGISTER_WND(LonelyDayFrame);
-const WayPage WAY(
-    "LonelyDayFrame", [](int) {}, &isHeld);
+const WayPage WAY("LonelyDayFrame", [](int) {}, &isHeld);
 const RegisterMapOffer OFFER({.key = "singlesDay",
                               .button = "singles_push_bg",
                               .image = "festival_singles",

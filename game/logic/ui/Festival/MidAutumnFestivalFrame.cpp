@@ -109,8 +109,7 @@ bool isHeld() { return festival(); }
 bool hasCakes() { return festival()->myCount < festival()->maxCount && std::ranges::any_of(festival()->info, &holds); }
 
 REGISTER_WND(MidAutumnFestivalFrame);
-const WayPage WAY(
-    "MidAutumnFestivalFrame", [](int) {}, &isHeld);
+const WayPage WAY("MidAutumnFestivalFrame", [](int) {}, &isHeld);
 const RegisterMapOffer OFFER({.key = "midAutumn",
                               .button = "midAutumn_push_bg",
                               .image = "festival_moon",

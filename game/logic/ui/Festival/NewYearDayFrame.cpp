@@ -109,8 +109,7 @@ bool isDue() {
 }
 
 REGISTER_WND(NewYearDayFrame);
-const WayPage WAY(
-    "NewYearDayFrame", [](int) {}, &isHeld);
+const WayPage WAY("NewYearDayFrame", [](int) {}, &isHeld);
 const RegisterMapOffer OFFER({.key = "newYear",
                               .button = "newYear_push_bg",
                               .image = "festival_fireworks",

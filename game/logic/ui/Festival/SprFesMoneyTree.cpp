@@ -120,8 +120,7 @@ bool isHeld() { return festival(); }
 
 REGISTER_WND(SprFesMoneyTreeFrame);
 REGISTER_WND(SprFesMonTreeShakeFrame);
-const WayPage WAY(
-    "SprFesMoneyTreeFrame", [](int) {}, &isHeld);
+const WayPage WAY("SprFesMoneyTreeFrame", [](int) {}, &isHeld);
 const RegisterMapOffer PLANT({.key = "moneyTree",
                               .button = "moneyTree_push_bg",
                               .image = "festival_moneyTree",

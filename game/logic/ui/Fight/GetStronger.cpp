@@ -38,7 +38,7 @@ bool canNow() {
 constexpr const char *GEAR = "petGear", *CALL = "petCall";
 
 // Whether one of the pets who fight has that chance.
-template <bool PetChances::*chance>
+template <bool PetChances::* chance>
 bool canGrow() {
   return std::ranges::any_of(CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign), [](int entry) {
     const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);

@@ -49,8 +49,7 @@ struct PrepareFightFrame final : SlideWnd {
   // Whoever has fallen leaves his place empty.
   static Lineup ablePets() {
     Lineup pets = CampaignSystem::getInstance().getCampaignArray(QUEUE);
-    std::ranges::replace_if(
-        pets, [](int pet) { return forest().isDown(pet); }, 0);
+    std::ranges::replace_if(pets, [](int pet) { return forest().isDown(pet); }, 0);
     return pets;
   }
 

@@ -213,8 +213,7 @@ struct GemStoveFrame final : UnfoldWnd {
 };
 
 REGISTER_WND(GemStoveFrame);
-const WayPage WAY(
-    "GemStoveFrame", [](int) {}, [] { return RoleSystem::chenkFunctionIsOpen("GemStove"); });
+const WayPage WAY("GemStoveFrame", [](int) {}, [] { return RoleSystem::chenkFunctionIsOpen("GemStove"); });
 
 }  // namespace
 

@@ -77,9 +77,8 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
   static bool isFull(const NationMarch& attack) { return attack.helpList.size() >= size_t(NationMapRules::helpers); }
   void onClickHelpBtn(const NationMarch& attack) {
     if (isFull(attack)) MsgSystem::NetTipsHandler(RESULT_NATION_FULL);
-    openEmbattleFrame({[uid = attack.uid](const WarOrder& order) {
-      Send<C2G_GUOZHAN_ASSIST_ATTACK>({uid, marching(order)});
-    }});
+    openEmbattleFrame(
+        {[uid = attack.uid](const WarOrder& order) { Send<C2G_GUOZHAN_ASSIST_ATTACK>({uid, marching(order)}); }});
   }
 
   RecordList<NationMarch> attacks;

@@ -78,7 +78,7 @@ struct SubordinateInfoFrame final : SlideWnd {
   }
 
   // Not every pet takes the stones that the hero has. Of those that do, the one with the red dot comes first.
-  void chooseBy(bool PetChances::*chance) {
+  void chooseBy(bool PetChances::* chance) {
     std::vector<PetRecord> ready = PetSystem::getInstance().getPetInfoList();
     std::erase_if(ready, [chance](const PetRecord& pet) { return !(chancesOf(pet).*chance); });
     const auto isAdvised = [chance](const PetRecord& pet) { return adviceFor(pet).*chance; };

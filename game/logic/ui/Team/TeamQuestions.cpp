@@ -15,9 +15,7 @@ namespace {
 
 void answer(const char* question, int64_t id, const std::string& name) {
   MsgSystem::AddDialogMsgList({.msg = Localize_cns(question, XmlConverter::escape(name)),
-                               .answer = {[id](bool yes) {
-                                 Send<C2G_TEAM_ANSWER>({id, yes});
-                               }},
+                               .answer = {[id](bool yes) { Send<C2G_TEAM_ANSWER>({id, yes}); }},
                                .outlastsBattle = true,
                                .asker = name});
 }
@@ -27,16 +25,15 @@ void onApplied(const G2C_TEAM_APPLIED& player) { answer("TEAM_APPLIED", player.i
 ON_SERVER_MESSAGE(G2C_TEAM_APPLIED, onApplied);
 
 void onSignUp(const G2C_WUDOUTEAM_CONSENT& asked) {
-  MsgSystem::AddDialogMsgList({.msg = Localize_cns("WARFARE_CONSENT", XmlConverter::escape(asked.name)),
-                               .answer = {[captain = asked.captain](bool yes) {
-                                 Send<C2G_WUDOUTEAM_CONSENT>({captain, yes});
-                               }},
-                               .outlastsBattle = true,
-                               .asker = asked.name,
-                               .isSettled = [captain = asked.captain] {
-                                 const auto& team = TeamSystem::getInstance().getTeamInfo();
-                                 return team.empty() || team.front().id != captain;
-                               }});
+  MsgSystem::AddDialogMsgList(
+      {.msg = Localize_cns("WARFARE_CONSENT", XmlConverter::escape(asked.name)),
+       .answer = {[captain = asked.captain](bool yes) { Send<C2G_WUDOUTEAM_CONSENT>({captain, yes}); }},
+       .outlastsBattle = true,
+       .asker = asked.name,
+       .isSettled = [captain = asked.captain] {
+         const auto& team = TeamSystem::getInstance().getTeamInfo();
+         return team.empty() || team.front().id != captain;
+       }});
 }
 ON_SERVER_MESSAGE(G2C_WUDOUTEAM_CONSENT, onSignUp);
 

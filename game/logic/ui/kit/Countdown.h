@@ -25,8 +25,7 @@ class Countdown {
   // The same, but the end waits until that second is over, too: a server may refuse what comes within it.
   void startBeyond(int64_t endTime, const std::function<void(int64_t seconds)>& show, Handler<> end = {}) {
     constexpr int64_t NEVER = int64_t(1) << 40;
-    start(
-        std::min(endTime, NEVER) + 1, [show](int64_t left) { show(std::max<int64_t>(left - 1, 0)); }, std::move(end));
+    start(std::min(endTime, NEVER) + 1, [show](int64_t left) { show(std::max<int64_t>(left - 1, 0)); }, std::move(end));
   }
   void stop() { timer_.stop(); }
   bool isLive() const { return timer_.isLive(); }

@@ -251,8 +251,7 @@ bool openPage(const std::string& place, int page) {
 }
 
 bool leaveForPage(const std::string& place, int page, const std::vector<std::string>& back) {
-  return leaveFor(
-      windowAt(place), [&] { openPage(place, page); }, back);
+  return leaveFor(windowAt(place), [&] { openPage(place, page); }, back);
 }
 
 WayPage::WayPage(const char* window, void (*choose)(int page), bool (*isOpen)(), const char* whyShut) {
