@@ -228,9 +228,7 @@ FightResult settleRobbers(Session& session, const BattleRecord& record, int64_t 
   if (record.winner() != FIGHT_LEFT || !hero.area) return result;
   const int64_t now = session.realm.now();
   if (isLeader(foe)) {
-    std::vector<int64_t> friends;
-    for (const Person& mate : matesOf(session)) friends.push_back(mate.roleId);
-    if (!roomOf(session).isBeatenBy({heroId(session), since, foe == CHAOS_BOSS}, friends, now)) {
+    if (!roomOf(session).isBeatenBy({heroId(session), since, foe == CHAOS_BOSS}, foughtFor(session).team, now)) {
       foe = CHAOS_ROBBER;
       afterFight(session).push_back([](Session& player) { player.result(RESULT_CHAOS_GONE); });
     }

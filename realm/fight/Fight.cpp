@@ -11,11 +11,13 @@
 #include "realm/formation/Formations.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
+#include "realm/legion/LegionHall.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Honours.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
+#include "realm/team/Teams.h"
 #include "rules/ChaosWorld.h"
 #include "rules/Tables.h"
 #include "rules/battle/Muster.h"
@@ -135,6 +137,7 @@ struct Fight {
   Session& session;
   std::unique_ptr<Battle> battle;
   Settle settle;
+  Allegiance allegiance;
   size_t told = 0;
   int64_t since = 0;      // when it began, or was decided, by Realm::seconds
   int64_t until = NEVER;  // then it is ended without another word of the client
@@ -152,6 +155,8 @@ bool begin(Session& session, BattleRecord begun, Settle settle, int64_t over, bo
   fight.tellChanges();
   fight.battle = std::make_unique<Battle>(battleTables(), std::move(begun));
   fight.settle = std::move(settle);
+  const Team* team = teamOf(session);
+  fight.allegiance = {legionOf(session), team ? team->members : std::vector<int64_t>()};
   fight.isTurned = isTurned;
   fight.since = session.realm.seconds();
   const BattleRecord& record = fight.battle->record();
@@ -339,6 +344,8 @@ BattleRecord seenFromTheRight(BattleRecord record) {
   record.turned = !record.turned;
   return record;
 }
+
+const Allegiance& foughtFor(Session& session) { return session.kept<Fight>().allegiance; }
 
 std::vector<std::function<void(Session&)>>& afterFight(Session& session) { return session.kept<Fight>().later; }
 

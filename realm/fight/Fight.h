@@ -9,6 +9,8 @@
 
 namespace realm {
 
+struct Legion;
+
 // The stars of a victory on the left: three, one less for each pet that fell there, but one at least.
 int starsOf(const BattleRecord& victory);
 FightResult::Player playerOf(const BattleLeader& leader);  // as the result screen shows him
@@ -19,6 +21,13 @@ BattleRecord fightOut(BattleRecord begun);                 // that nobody watche
 // that: the battle is fought to its end without him, and he reads of it as he comes back. Nor does it outlast what it
 // is fought for, which is over at the time `over`. False while another battle runs.
 using Settle = std::function<FightResult(Session&, const BattleRecord&)>;
+// For whom a hero fights, noted as his battle begins: he may leave them before it has ended, or join others. So whoever
+// settles it asks for these, and never for his legion or his team.
+struct Allegiance {
+  const Legion* legion = nullptr;
+  std::vector<int64_t> team;  // all of it
+};
+const Allegiance& foughtFor(Session& session);  // in the battle under way, or in the last one
 // A `settle` that hears again for what the battle was begun: place, round and day may be others when it has ended.
 template <class F, class... For>
 Settle noting(F settle, For... what) {

@@ -240,8 +240,8 @@ LegionHall::Book& LegionHall::of(const Legion& legion) {
   return books.emplace_back(Book{.id = legion.Id, .level = legion.level});
 }
 
-void fund(Session& session, int amount) {
-  if (const Legion* legion = legionOf(session)) grow(session.realm.common().part<LegionHall>().of(*legion), amount);
+void fund(Realm& realm, const Legion& legion, int amount) {
+  grow(realm.common().part<LegionHall>().of(legion), amount);
 }
 
 const Legion* legionOf(Session& session) { return valueAt(legions(), session.part<Hero>().faction); }

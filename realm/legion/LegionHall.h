@@ -48,7 +48,7 @@ std::vector<Session*> playersOf(Realm& realm, const Legion& legion);  // who pla
 // Tells all players of a legion, and one who has just been there as soon as he comes back.
 void tellLegion(Realm& realm, int legion, int result, const std::vector<std::string>& arguments);
 std::set<int32_t> legionsOfPlayers(Realm& realm);
-void fund(Session& session, int amount);  // by the hero, for his legion
+void fund(Realm& realm, const Legion& legion, int amount);  // by one of its members
 LegionRecord recordOf(Session& session, const Legion& legion);
 // What a legion gives its members in battles, in percent: by its buildings, and by each level that it has grown.
 std::vector<ClubEffect> effectsOf(Realm& realm, const Legion& legion);

@@ -154,10 +154,11 @@ const Answer RECORDS_OF(+[](Session& session, const C2G_FACTION_PVE_FIGHT_RECORD
 });
 
 // Items for the hero, funds for his legion.
-void giveOut(Session& session, const std::vector<CampPrize>& prizes, FightResult::CommonList& shown) {
+void giveOut(Session& session, const Legion& legion, const std::vector<CampPrize>& prizes,
+             FightResult::CommonList& shown) {
   for (const CampPrize& prize : prizes) {
     if (!prize.entry) continue;
-    if (prize.entry == LEGION_FUNDS) fund(session, prize.count);
+    if (prize.entry == LEGION_FUNDS) fund(session.realm, legion, prize.count);
     if (prize.entry == LEGION_FUNDS || !keep(session, {prize}).empty()) shown.itemList.push_back(prize);
   }
 }
@@ -165,15 +166,14 @@ void giveOut(Session& session, const std::vector<CampPrize>& prizes, FightResult
 // When the day has ended meanwhile, the battle is noted nowhere, but its prizes are the hero's.
 FightResult settleLegionCampFight(Session& session, const BattleRecord& record, int camp, CampFights then) {
   FightResult result;
-  const Legion* legion = legionOf(session);
-  if (!legion) return result;  // he has left it meanwhile
+  const Legion& legion = *foughtFor(session).legion;
   const bool isToday = session.realm.isToday(then.day);
   CampFights& own = isToday ? session.todays<CampFights>() : then;
   const bool won = record.winner() == FIGHT_LEFT;
   const int stars = won ? starsOf(record) : 0;
   const PersonRecord self = heroRecord(session);
   if (isToday)
-    dayOf(session, *legion)
+    dayOf(session, legion)
         .note(camp,
               {.id = self.roleId,
                .name = self.roleName,
@@ -184,10 +184,10 @@ FightResult settleLegionCampFight(Session& session, const BattleRecord& record, 
               record.damage(FIGHT_LEFT));
   result.commonList.star = stars;
   const FactionPVEConfig& row = *legionCamp(camp);
-  if (won) giveOut(session, row.prize, result.commonList);
+  if (won) giveOut(session, legion, row.prize, result.commonList);
   if (stars == 3 && !contains(own.claimed, camp)) {
     own.claimed.push_back(camp);
-    giveOut(session, row.starPrize, result.commonList);
+    giveOut(session, legion, row.starPrize, result.commonList);
   }
   afterFight(session).push_back(&tellAll);
   return result;

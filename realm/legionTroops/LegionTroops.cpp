@@ -81,16 +81,16 @@ struct Route {
 void tellLeft(Session& session);
 const Stay ON_ROUTE{.left = &tellLeft};
 
-Troops* troopsOf(Session& session) {
-  const Legion* legion = legionOf(session);
+Troops* troopsOf(Realm& realm, const Legion* legion) {
   if (!legion) return nullptr;
-  auto& all = session.realm.common().part<AllTroops>().legions;
+  auto& all = realm.common().part<AllTroops>().legions;
   Troops* troops = findBy(all, &Troops::legion, legion->Id);
   if (!troops) troops = &all.emplace_back(Troops{.legion = legion->Id});
   troops->heroes.resize(opUnionPVE::routes);
   troops->cleared.resize(opUnionPVE::routes);
   return troops;
 }
+Troops* troopsOf(Session& session) { return troopsOf(session.realm, legionOf(session)); }
 TroopsOfHero& ownPart(Session& session, const Troops& troops) {
   TroopsOfHero& own = session.part<TroopsOfHero>();
   if (own.start != troops.start) own = {.start = troops.start};
@@ -254,8 +254,8 @@ void fill(Session& session, std::vector<MapPerson>& there) {
 
 FightResult settleMeeting(Session& session, const BattleRecord& fought, int route) {
   FightResult result;
-  Troops* troops = troopsOf(session);
-  if (!troops || !isOn(session, *troops)) return result;
+  Troops* troops = troopsOf(session.realm, foughtFor(session).legion);
+  if (!isOn(session, *troops)) return result;
   noteBattle(session, *troops, fought);
   if (fought.winner() != FIGHT_LEFT) return result;
   ++troops->heroes[size_t(route - 1)];
@@ -307,7 +307,7 @@ void enter(Session& session, int number) {
 FightResult settleStrike(Session& session, const BattleRecord& fought) {
   constexpr int WORTH = 5;
   FightResult result;
-  if (Troops* troops = troopsOf(session); troops && isOn(session, *troops)) {
+  if (Troops* troops = troopsOf(session.realm, foughtFor(session).legion); isOn(session, *troops)) {
     const bool won = fought.winner() == FIGHT_LEFT;
     troops->strikes += won ? 2 * WORTH : WORTH;
     noteBattle(session, *troops, fought);

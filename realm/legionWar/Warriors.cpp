@@ -130,7 +130,7 @@ void fillField(Session& session, std::vector<MapPerson>& there) {
 FightResult settleLegionWarFight(Session& session, const BattleRecord& fought, int worth) {
   const War& own = session.kept<War>();
   LegionWar& war = warOf(session, own.global);
-  const Legion* legion = legionOf(session);
+  const Legion* legion = foughtFor(session).legion;
   // The battle counts for nothing when the round has ended meanwhile, or the hero has fought for another legion before.
   const bool counts = isIn(session, AT_WAR) && legion && isWarRound(war.state(session.realm).status) &&
                       !war.hasFoughtForAnother(session.name, legion->Id);
@@ -244,9 +244,12 @@ const Beat LIVE(+[](Session& session) {
     const bool here = isIn(session, AT_WAR) && own.global == global;
     const bool changed = becomes(own.told[global], state);
     const Legion* legion = legionOf(session);
-    const bool mayStay = isWarRound(state.status) && legion && war.isIn(legion->Id) &&
-                         !war.hasFoughtForAnother(session.name, legion->Id);
-    if (here && !isWarRound(state.status)) session.result(RESULT_WAR_OVER);
+    const bool foughtForAnother = legion && war.hasFoughtForAnother(session.name, legion->Id);
+    const bool mayStay = isWarRound(state.status) && legion && war.isIn(legion->Id) && !foughtForAnother;
+    if (here && !isWarRound(state.status))
+      session.result(RESULT_WAR_OVER);
+    else if (here && foughtForAnother)
+      session.result(RESULT_OTHER_LEGION);
     if (here && !mayStay) leaveStay(session, AT_WAR);
     call(session, global, state);
     const bool isFlagNews = becomes(own.flag[global], legion && mayRaiseFlag(session, war, *legion));
