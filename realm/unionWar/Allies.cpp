@@ -74,23 +74,25 @@ void goHome(Session& session) {
 
 // --- the battlefield
 
-void earn(Session& session, int points) {
-  unionWarOf(session, session.kept<Here>().global).fighter(session.realm, session.name).score.score += points;
+void earn(Session& session, const Legion& legion, int points) {
+  UnionWar& war = unionWarOf(session, session.kept<Here>().global);
+  war.fighter(session.realm, session.name, legion.Id).score.score += points;
 }
 
-// Takes a flag, and gives the points that it has brought; 0: somebody was quicker.
-int take(Session& session, int64_t flag) {
+// Takes a flag for that legion, and gives the points that it has brought; 0: somebody was quicker.
+int take(Session& session, const Legion& legion, int64_t flag) {
   const Here& own = session.kept<Here>();
-  const UnionSide* side = unionSideOf(session, own.global);
-  if (!side || !unionWarOf(session, own.global).takeFlag(session.realm, *side, own.room, flag)) return 0;
+  UnionWar& war = unionWarOf(session, own.global);
+  const UnionSide* side = war.sideOf(legion.Id);
+  if (!side || !war.takeFlag(session.realm, *side, own.room, flag)) return 0;
   const int points = UnionWar::isGuarded(flag) ? op::fightFlag : op::flag;
-  earn(session, points);
+  earn(session, legion, points);
   return points;
 }
 
 // A free flag hides something that helps.
 void takeAtOnce(Session& session, int64_t flag) {
-  const int points = take(session, flag);
+  const int points = take(session, *legionOf(session), flag);
   if (!points) return session.result(RESULT_UNION_FLAG_GONE);
   session.result(RESULT_UNION_FLAG, {std::to_string(points)});
   const auto& tools = unionWarItems();
@@ -119,18 +121,19 @@ size_t heroesOf(Realm& realm, bool global, const UnionSide& side) {
 
 FightResult settleUnionWarFight(Session& session, const BattleRecord& fought, int64_t flag) {
   const Here& own = session.kept<Here>();
-  Battlefield& field = unionWarOf(session, own.global).field;
+  UnionWar& war = unionWarOf(session, own.global);
+  const Legion& legion = *foughtFor(session).legion;
   int points = 0;
-  const UnionSide* side = unionSideOf(session, own.global);
+  const UnionSide* side = war.sideOf(legion.Id);
   const bool inside = isIn(session, AT_WAR) && side;
   if (inside && fought.winner() == FIGHT_LEFT) {
-    field.beat(session.realm, fought.right.roleId, heroesOf(session.realm, own.global, *side));
-    points = flag ? take(session, flag) : 0;
-    if (!points) earn(session, points = op::victory);
+    war.field.beat(session.realm, fought.right.roleId, heroesOf(session.realm, own.global, *side));
+    points = flag ? take(session, legion, flag) : 0;
+    if (!points) earn(session, legion, points = op::victory);
   } else if (inside) {
     const int64_t rest = isHelpedBy(session, "jskf") ? SHORT_REST : Battlefield::DEATH;
     warRecord(session, op::wait) = session.realm.now() + rest;
-    field.fall(session.realm, heroId(session), rest);
+    war.field.fall(session.realm, heroId(session), rest);
   }
   afterFight(session).push_back([](Session& player) {
     sendUnionWar(player, player.kept<Here>().global);
@@ -173,6 +176,7 @@ void meet(Session& session, int64_t id) {
   UnionWar& war = unionWarOf(session, own.global);
   const UnionWarState state = war.state(session.realm);
   if (!enemy || isFighting(session) || state.stage != op::STAGE_ONE) return;
+  if (hasFoughtForAnother(session, own.global)) return session.result(RESULT_OTHER_LEGION);
   if (rests(session)) return session.result(RESULT_UNION_DOWN);
   const int64_t flag = UnionWar::isFlag(id) ? id : 0;
   if (flag && !contains(war.flagsIn(session.realm, *side, own.room), id)) return session.result(RESULT_UNION_FLAG_GONE);
@@ -190,8 +194,8 @@ void meet(Session& session, int64_t id) {
   session.kept<Here>().flag = flag;
   if (rival) rival->kept<Here>().flag = 0;
   if (!beginFight(session, rival, std::move(*battle), noting(&settleUnionWarFight, flag), state.next)) return;
-  earn(session, 0);  // whoever fights gets his reward, though he may leave his legion meanwhile
-  if (rival) earn(*rival, 0);
+  for (Session* each : {&session, rival})  // whoever fights gets his reward, though he may only lose
+    if (each) earn(*each, *foughtFor(*each).legion, 0);
 }
 
 const MapLife LIFE(
@@ -236,6 +240,7 @@ void enter(Session& session, bool global) {
   if (!side) return session.result(RESULT_UNION_OUT);
   if (war.state(session.realm).stage != op::STAGE_ONE || !unionEnemyOf(session, global))
     return session.result(RESULT_UNION_CLOSED);
+  if (hasFoughtForAnother(session, global)) return session.result(RESULT_OTHER_LEGION);
   if (warRecord(session, op::enterTime).whole() > session.realm.now()) return session.result(RESULT_UNION_DOWN);
   const int field = fieldFor(session, global, *side);
   if (!enterStay(session, AT_WAR, op::map)) return;
@@ -261,11 +266,12 @@ const ItemAction TOOL("unionTool", [](Session& session, const ItemTemplate& item
 // --- what the client asks for
 
 int refusal(Session& session, bool global) {
-  const bool waits = unionWarOf(session, global).state(session.realm).stage == op::STAGE_APPLY_BEGIN;
+  const op::Stage stage = unionWarOf(session, global).state(session.realm).stage;
   if (!legionOf(session)) return RESULT_UNION_NO_LEGION;
-  if (waits) return global ? RESULT_UNION_CLOSED : RESULT_UNION_EARLY;
+  if (stage == op::STAGE_APPLY_BEGIN) return global ? RESULT_UNION_CLOSED : RESULT_UNION_EARLY;
   if (!unionSideOf(session, global)) return global ? RESULT_UNION_AWAY : RESULT_UNION_OUT;
-  return 0;
+  const bool isOver = stage == op::STAGE_TWO_END;  // then anybody may look how it has ended
+  return hasFoughtForAnother(session, global) && !isOver ? RESULT_OTHER_LEGION : 0;
 }
 
 void lobby(Session& session, bool global) {
@@ -279,7 +285,9 @@ void lobby(Session& session, bool global) {
 void withdraw(Session& session) {
   const bool global = session.kept<Here>().global;
   if (isFighting(session)) return;
-  if (refusal(session, global) || !enterStay(session, IN_LOBBY[global])) leaveStay(session, AT_WAR);
+  const int why = refusal(session, global);
+  if (why) session.result(why);
+  if (why || !enterStay(session, IN_LOBBY[global])) leaveStay(session, AT_WAR);
 }
 
 template <bool GLOBAL>
@@ -288,7 +296,8 @@ ActivityCall callTo(Session& session) {
   const UnionWarState state = war.state(session.realm);
   const Legion* legion = legionOf(session);
   if (!legion) return {};
-  return {.waits = state.stage == op::STAGE_ONE && war.sideOf(legion->Id), .round = state.round};
+  const bool mayFight = war.sideOf(legion->Id) && !hasFoughtForAnother(session, GLOBAL);
+  return {.waits = state.stage == op::STAGE_ONE && mayFight, .round = state.round};
 }
 const Calls HOME(op::calendar, &callTo<false>);
 const Calls ABROAD(op::globalCalendar, &callTo<true>);
@@ -330,13 +339,14 @@ void keepUp(Session& session, bool global) {
   const UnionWarState state = unionWarOf(session, global).state(session.realm);
   const bool isInside = isIn(session, AT_WAR) && own.global == global, isOpen = state.stage == op::STAGE_ONE;
   const bool hasChanged = becomes(own.told[global], state);
-  if (isInside && (!isOpen || !unionSideOf(session, global))) withdraw(session);
+  const bool mayFight = unionSideOf(session, global) && !hasFoughtForAnother(session, global);
+  if (isInside && (!isOpen || !mayFight)) withdraw(session);
   if (hasChanged && waitsInLobby(session, global) && !unionSideOf(session, global)) {
     session.result(RESULT_UNION_BEATEN);  // first: what follows takes him home from abroad
     leaveStay(session, IN_LOBBY[global]);
   }
   // Whoever may come, or be a champion.
-  const bool isCalled = hasChanged && (isOpen || state.stage == op::STAGE_TWO_PREPARE) && unionSideOf(session, global);
+  const bool isCalled = hasChanged && (isOpen || state.stage == op::STAGE_TWO_PREPARE) && mayFight;
   const bool isThere = isInside || waitsInLobby(session, global);
   const bool hasNews = hasChanged || (isThere && isTimeFor(session, NEWS_EVERY));
   if (isCalled || (own.watches[global] && hasNews)) sendUnionWar(session, global);
@@ -366,6 +376,10 @@ UnionSide* unionSideOf(Session& session, bool global) {
 UnionSide* unionEnemyOf(Session& session, bool global) {
   const UnionSide* own = unionSideOf(session, global);
   return own ? unionWarOf(session, global).opponentOf(*own) : nullptr;
+}
+bool hasFoughtForAnother(Session& session, bool global) {
+  const Legion* legion = legionOf(session);
+  return legion && unionWarOf(session, global).hasFoughtForAnother(session.name, legion->Id);
 }
 
 std::vector<UnionBanner> bannersOf(const std::vector<int32_t>& ids) {

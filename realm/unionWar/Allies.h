@@ -8,6 +8,7 @@ namespace realm {
 UnionWar& unionWarOf(Session& session, bool global);
 UnionSide* unionSideOf(Session& session, bool global);  // his own; nothing: it is not in this round
 UnionSide* unionEnemyOf(Session& session, bool global);
+bool hasFoughtForAnother(Session& session, bool global);  // before he came to this one: he does not go on for it
 std::vector<UnionBanner> bannersOf(const std::vector<int32_t>& legions);
 void sendUnionWar(Session& session, bool global);
 bool waitsInLobby(Session& session, bool global);

@@ -20,8 +20,10 @@ bool prepares(Session& session, bool global) {
 }
 
 FightResult settleDuel(Session& session, const BattleRecord& fought, bool global) {
-  UnionChampion* self = himself(session, global);
-  UnionSide* enemy = unionEnemyOf(session, global);
+  UnionWar& war = unionWarOf(session, global);
+  UnionSide* side = war.sideOf(foughtFor(session).legion->Id);
+  UnionSide* enemy = side ? war.opponentOf(*side) : nullptr;
+  UnionChampion* self = side ? findBy(side->champions, &UnionChampion::id, heroId(session)) : nullptr;
   UnionChampion* other = self && enemy ? findBy(enemy->champions, &UnionChampion::pos, self->pos) : nullptr;
   if (other && other->id == fought.right.roleId && !self->score && !other->score)
     (fought.winner() == FIGHT_LEFT ? self : other)->score = op::champion;
@@ -45,13 +47,16 @@ void setMember(Session& session, const C2G_UNION_WAR& message) {
   if (!prepares(session, message.global)) return session.result(RESULT_UNION_TOO_LATE);
   if (const auto other = decidesOn(session, *side, pos))
     return session.result(RESULT_UNION_NOT_LEADER, {other->roleName});
-  const auto members = membersOf(session, *legionOf(session));
+  const Legion& legion = *legionOf(session);
+  const auto members = membersOf(session, legion);
   const LegionMember* member = findBy(members, &LegionMember::roleId, message.id);
   if (!member) return;
   if (!member->isOnline)
     session.result(RESULT_TEAM_OFFLINE, {member->roleName});
   else if (findBy(side->champions, &UnionChampion::pos, pos))
     session.result(RESULT_UNION_FLAG_GONE);
+  else if (unionWarOf(session, message.global).hasFoughtForAnother(accountOf(session.realm, message.id), legion.Id))
+    session.result(RESULT_UNION_FOR_ANOTHER, {member->roleName});
   else if (!findBy(side->champions, &UnionChampion::id, message.id))
     side->champions.push_back({pos, member->roleId, member->roleName, member->body, member->level});
   if (Session* chosen = sessionOf(session.realm, message.id); chosen && chosen != &session)
@@ -92,7 +97,9 @@ void fightAsChampion(Session& session, bool global) {
   battle.type = FIGHT_TYPE_LEAGUE;
   Session* rival = sessionOf(realm, other->id);
   if (rival && !waitsInLobby(*rival, global)) rival = nullptr;
-  beginFight(session, rival, std::move(battle), noting(&settleDuel, global), war.state(realm).next);
+  if (!beginFight(session, rival, std::move(battle), noting(&settleDuel, global), war.state(realm).next)) return;
+  for (Session* each : {&session, rival})  // his reward is sure, whatever becomes of his place
+    if (each) war.fighter(realm, each->name, foughtFor(*each).legion->Id);
 }
 
 }  // namespace realm

@@ -247,13 +247,15 @@ int UnionWar::scoreOf(Realm& realm, const UnionSide& side) const {
   return sum;
 }
 
-UnionWar::Fighter& UnionWar::fighter(Realm& realm, const std::string& account) {
-  const Person hero = heroOf(realm, account);
-  if (Fighter* known = findBy(fighters, &Fighter::account, account)) {
-    if (becomes(known->legion, hero.faction)) known->score.score = 0;  // the points stay behind
-    return *known;
-  }
-  return fighters.emplace_back(Fighter{realm::scoreOf(hero, 0), account, hero.faction});
+bool UnionWar::hasFoughtForAnother(const std::string& account, int legion) const {
+  const Fighter* known = findBy(fighters, &Fighter::account, account);
+  return known && known->legion != legion && !areAllies(known->legion, legion);
+}
+UnionWar::Fighter& UnionWar::fighter(Realm& realm, const std::string& account, int legion) {
+  Fighter* known = findBy(fighters, &Fighter::account, account);
+  if (!known) known = &fighters.emplace_back(Fighter{realm::scoreOf(heroOf(realm, account), 0), account});
+  known->legion = legion;
+  return *known;
 }
 
 bool UnionWar::isFlag(int64_t id) { return id >= FLAGS && id <= LAST_FLAG; }
@@ -283,10 +285,12 @@ bool UnionWar::takeFlag(const Realm& realm, const UnionSide& side, int room, int
 // Each legion names the best who are there for its places. A hero who leads one does it himself; whatever he leaves
 // free is taken when the fight begins.
 void UnionWar::nameChampions(Realm& realm, UnionSide& side, bool late) const {
-  std::erase_if(side.champions, [&](const UnionChampion& champion) {  // who has left for another legion
-    if (isOther(champion) || champion.score) return false;
-    const auto hero = personOf(realm, champion.id);
-    return !hero || !contains(side.legions, hero->faction);
+  const auto isThere = [&](int64_t id) {  // he may have left for another legion
+    const auto person = personOf(realm, id);
+    return person && contains(side.legions, person->faction);
+  };
+  std::erase_if(side.champions, [&](const UnionChampion& champion) {
+    return !isOther(champion) && !champion.score && !isThere(champion.id);
   });
   for (int pos = 1; pos <= op::places; ++pos) {
     if (findBy(side.champions, &UnionChampion::pos, pos)) continue;
@@ -294,7 +298,7 @@ void UnionWar::nameChampions(Realm& realm, UnionSide& side, bool late) const {
     if (!late && !leaderOf(realm, legion).empty()) continue;
     for (const WarScore& best : scoresOf(realm, side, legion)) {
       const bool isHero = std::ranges::any_of(fighters, [&](const Fighter& hero) { return hero.score.id == best.id; });
-      const bool comes = !isHero || (!late && sessionOf(realm, best.id));
+      const bool comes = !isHero || (!late && sessionOf(realm, best.id) && isThere(best.id));
       if (!comes || findBy(side.champions, &UnionChampion::id, best.id) || contains(side.declined, best.id)) continue;
       side.champions.push_back({.pos = pos, .id = best.id, .name = best.name, .body = best.body, .level = best.level});
       break;

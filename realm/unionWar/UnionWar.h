@@ -27,7 +27,7 @@ class UnionWar {
   struct Fighter {  // the hero of an account
     WarScore score;
     std::string account;
-    int32_t legion = 0;
+    int32_t legion = 0;  // for which he has fought last
     FIELDS(score, account, legion)
   };
   explicit UnionWar(bool isGlobal = false) : global(isGlobal) {}
@@ -41,7 +41,9 @@ class UnionWar {
   int scoreOf(Realm& realm, const UnionSide& side) const;  // with what its champions have won
   static constexpr size_t WARRIORS = 18, ALL = 1000;       // those of a side who earn points for it, heroes aside
   std::vector<Person> warriors(Realm& realm, const UnionSide& side, size_t most = WARRIORS) const;
-  Fighter& fighter(Realm& realm, const std::string& account);
+  // In one war a hero fights for one alliance. Within it his points go along to another legion.
+  bool hasFoughtForAnother(const std::string& account, int legion) const;
+  Fighter& fighter(Realm& realm, const std::string& account, int legion);
   void nameChampions(Realm& realm, UnionSide& side, bool late) const;  // late: the fight begins
   bool isReady(const Realm& realm, const UnionChampion& champion) const;
 

@@ -34,6 +34,112 @@ struct Sides : TeamOfNeighbours {
   }
 };
 
+// At home, or across servers, where legion 1 comes with the last champions of this one.
+struct SidesOfAlliances : Sides {
+  using op = opUnionConfig;
+  SidesOfAlliances() {
+    for (Neighbour* each : both()) each->send(C2G_FACTION_JOIN{1});
+    war().live(realm);
+    goTo(op::STAGE_ONE);
+    ally = std::ranges::find_if(war().sideOf(1)->legions, [](int legion) { return legion != 1; })[0];
+    enemy = war().opponentOf(*war().sideOf(1))->legions.front();
+  }
+  void goAbroad() {
+    goTo(op::STAGE_TWO_END);
+    realm.common().part<realm::UnionWars>().home.champion = realm::legions().at(1).alliance;
+    global = true;
+    war().live(realm);
+    goTo(op::STAGE_ONE);
+  }
+  realm::UnionWar& war() {
+    auto& wars = realm.common().part<realm::UnionWars>();
+    return global ? wars.abroad : wars.home;
+  }
+  void goTo(op::Stage stage) {
+    now = war().start + UnionWarPlan::of(global).until(stage) + 1;
+    war().live(realm);
+  }
+  // Whether he is on the battlefield then.
+  bool enter(Neighbour& one) const {
+    one.send(C2G_UNION_WAR{global, UnionWarAsk::Lobby});
+    one.send(C2G_UNION_WAR{global, UnionWarAsk::EnterMap});
+    one.send(C2G_UNION_WAR{global, UnionWarAsk::Status});
+    return one.last<G2C_UNION_WAR>().inside;
+  }
+  static void takeFlag(Neighbour& one) {
+    for (const MapPerson& flag : one.last<G2C_MAP_PEOPLE>().people)
+      if (flag.name == "Flag") return one.send(C2G_MAP_MEET{flag.id});
+  }
+  int earned(int legion, const Neighbour& by) {
+    const auto scores = war().scoresOf(realm, *war().sideOf(legion));
+    const WarScore* own = engine::findBy(scores, &WarScore::id, by.id());
+    return own ? own->score : 0;
+  }
+  bool global = false;
+  int ally = 0, enemy = 0;
+};
+
+TEST_F(SidesOfAlliances, PointsGoAlongWithinAnAllianceAndToNoOther) {
+  ASSERT_TRUE(enter(hazel));
+  takeFlag(hazel);
+  ASSERT_EQ(earned(1, hazel), op::flag);
+  hazel.send(C2G_FACTION_JOIN{ally});
+  pass(1);
+  takeFlag(hazel);
+  EXPECT_EQ(earned(1, hazel), 2 * op::flag) << "she goes on for the same alliance";
+
+  hazel.send(C2G_FACTION_JOIN{enemy});
+  pass(1);
+  EXPECT_EQ(result(hazel), RESULT_OTHER_LEGION);
+  pass(60);
+  EXPECT_FALSE(enter(hazel));
+  EXPECT_EQ(result(hazel), RESULT_OTHER_LEGION);
+  EXPECT_EQ(earned(1, hazel), 2 * op::flag);
+  linden.send(C2G_FACTION_JOIN{enemy});
+  EXPECT_TRUE(enter(linden)) << "he has fought for nobody yet";
+
+  goTo(op::STAGE_TWO_END);
+  const bool won = war().sideOf(1)->end == UNION_WON;
+  EXPECT_EQ(hazel.letters(MAIL_UNION_WON).size(), won);
+  EXPECT_EQ(hazel.letters(MAIL_UNION_LOST).size(), !won);
+}
+
+TEST_F(SidesOfAlliances, PointsStayAcrossServersToo) {
+  goAbroad();
+  ASSERT_TRUE(enter(hazel));
+  takeFlag(hazel);
+  hazel.send(C2G_FACTION_JOIN{ally});
+  pass(1);
+  takeFlag(hazel);
+  EXPECT_EQ(earned(1, hazel), 2 * op::flag);
+  hazel.send(C2G_FACTION_JOIN{enemy});  // of this server, and not in that war
+  pass(60);
+  EXPECT_FALSE(enter(hazel));
+  EXPECT_EQ(result(hazel), RESULT_UNION_OUT);
+  EXPECT_EQ(earned(1, hazel), 2 * op::flag);
+}
+
+TEST_F(SidesOfAlliances, NobodyIsAChampionOfTwo) {
+  ASSERT_TRUE(enter(hazel));
+  takeFlag(hazel);
+  hazel.send(C2G_FACTION_JOIN{enemy});
+  linden.send(C2G_FACTION_JOIN{enemy});
+  strengthen(linden, 1'000'000);
+  goTo(op::STAGE_TWO_PREPARE);
+  pass(5);
+  ASSERT_TRUE(realm::isLeader(*linden.session));
+  for (Neighbour* each : both())
+    for (int place = 1; place <= op::places; ++place)
+      linden.send(C2G_UNION_WAR{false, UnionWarAsk::SetMember, place, each->id()});
+  for (Neighbour* each : both()) each->send(C2G_UNION_WAR{false, UnionWarAsk::Status});
+  const auto isChampion = [&](int legion, const Neighbour& one) {
+    return engine::findBy(war().sideOf(legion)->champions, &UnionChampion::id, one.id()) != nullptr;
+  };
+  EXPECT_TRUE(isChampion(enemy, linden));
+  EXPECT_FALSE(isChampion(enemy, hazel));
+  EXPECT_FALSE(isChampion(1, hazel)) << "she has left";
+}
+
 TEST_F(Sides, AFriendWhoIsFasterAndLeavesTheTeamTakesNoVictoryAway) {
   join();
   for (Neighbour* each : both()) {

@@ -221,7 +221,7 @@ TEST_F(UnionWarTest, AChampionWhoIsNotReadyLoses) {
 
 TEST_F(UnionWarTest, TheBestOfALegionIsNamedAndMayStepBack) {
   goTo(op::STAGE_ONE);
-  war().fighter(realm, session->name).score.score = 500;
+  war().fighter(realm, session->name, legion()).score.score = 500;
   goTo(op::STAGE_TWO_PREPARE);
   ASSERT_TRUE(findBy(seen.champions, &UnionChampion::id, self()));
   ask(UnionWarAsk::SetMember, 2, self());  // he does not lead the legion
@@ -235,7 +235,7 @@ TEST_F(UnionWarTest, TheBestOfALegionIsNamedAndMayStepBack) {
 
 TEST_F(UnionWarTest, WhoeverHasGoneHomeIsNamedNoChampion) {
   goTo(op::STAGE_ONE);
-  war().fighter(realm, session->name).score.score = 500;
+  war().fighter(realm, session->name, legion()).score.score = 500;
   const auto ally = legion();
   realm.players.erase(session.get());
   now = war().start + UnionWarPlan::of(false).until(op::STAGE_TWO_PREPARE) + 1;
@@ -266,7 +266,7 @@ TEST_F(UnionWarTest, WhoIsNamedByHisLeaderHearsOfIt) {
 
 TEST_F(UnionWarTest, AChampionStaysWithHisAlliance) {
   goTo(op::STAGE_ONE);
-  war().fighter(realm, session->name).score.score = 500;
+  war().fighter(realm, session->name, legion()).score.score = 500;
   goTo(op::STAGE_TWO_PREPARE);
   ASSERT_TRUE(findBy(seen.champions, &UnionChampion::id, self()));
   const int before = legion();
@@ -358,7 +358,7 @@ TEST_F(UnionWarTest, WhoeverHasHelpedInOneRoundHasHisPartInWhatHisAllianceWins) 
   const int64_t start = wars.abroad.start, round = UnionWarPlan::of(true).round();
   ASSERT_GT(start, now);
   lookAbroad(start + 1);
-  wars.abroad.fighter(realm, session->name).score.score = 1'000'000;  // nobody beats them while he is there
+  wars.abroad.fighter(realm, session->name, legion()).score.score = 1'000'000;  // nobody beats them while he is there
   for (int i = 1; i <= 3; ++i) lookAbroad(start + i * round + 1);
   for (int i = 0; i < 2; ++i) lookAbroad(start + (4 + i * 400) * round);
   EXPECT_EQ(letters(MAIL_UNION_OUT).size() + letters(MAIL_UNION_CHAMPION).size(), 1u);

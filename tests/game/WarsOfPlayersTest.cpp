@@ -104,6 +104,10 @@ TEST_F(WarsOfPlayers, ChampionsOfTwoAlliances) {
   ASSERT_TRUE(winner);
   for (Neighbour* each : both())
     EXPECT_EQ(war.sideOf(faction(*each))->champions.at(0).score, each == winner ? op::champion : 0);
+  for (Neighbour* each : both()) each->send(C2G_FACTION_JOIN{0});  // they have done their part
+  goTo(op::STAGE_TWO_END);
+  for (Neighbour* each : both())
+    EXPECT_EQ(each->letters(MAIL_UNION_WON).size() + each->letters(MAIL_UNION_LOST).size(), 1u) << each->account;
 }
 
 // Whatever flags have been taken where the first of them stands. All hear how it has ended.
