@@ -132,10 +132,8 @@ bool readRelicLosses(Session& session) {
 // Closes a hero's time in a mine. Nobody is there from then on.
 std::vector<Prize> closeRelic(Realm& realm, RelicHold& hold, int64_t until) {
   std::vector<Prize> haul;
-  visitHero(realm, hold.who, [&](Session& hero) {
-    haul = haulOf(hero, hold, until);
-    if (servesLegion(realm, hold)) serve(realm, hold, until);
-  });
+  visitHero(realm, hold.who, [&](Session& hero) { haul = haulOf(hero, hold, until); });
+  serve(realm, hold, until);
   hold.until = until;
   hold.account.clear();
   return haul;

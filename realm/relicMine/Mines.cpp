@@ -4,7 +4,6 @@
 #include <ctime>
 
 #include "realm/bonds/CombatTeams.h"
-#include "realm/legion/LegionHall.h"
 #include "realm/pay/Pay.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
@@ -187,29 +186,33 @@ int64_t weekBegins(int64_t time) {
 }
 static int64_t weekEnds(int64_t week) { return weekBegins(week + 8 * 86400); }
 
-bool servesLegion(Realm& realm, const RelicHold& hold) {
-  const int legion = hold.account.empty() ? 0 : realm.account(hold.account).part<Hero>().faction;
-  return legion && (!hold.legion || hold.legion == legion || hold.legion == RelicHold::UNKNOWN);
+static int servedBy(Realm& realm, int64_t hero, int32_t noted) {
+  if (noted > 0) return noted;
+  const std::string account = accountOf(realm, hero);
+  return account.empty() ? 0 : realm.account(account).part<Hero>().faction;
 }
+int servedBy(Realm& realm, const RelicHold& hold) {
+  return hold.account.empty() ? 0 : servedBy(realm, hold.who, hold.legion);
+}
+int servedBy(Realm& realm, const RelicMines::Served& served) { return servedBy(realm, served.who, served.legion); }
 
-RelicMines::Served& servedIn(Realm& realm, int64_t week, int64_t who) {
+RelicMines::Served& servedIn(Realm& realm, int64_t week, int64_t who, int legion) {
   auto& served = relicMines(realm).served;
   for (RelicMines::Served& own : served)
-    if (own.week == week && own.who == who) return own;
-  return served.emplace_back(RelicMines::Served{who, week});
+    if (own.week == week && own.who == who && own.legion == legion) return own;
+  return served.emplace_back(RelicMines::Served{.who = who, .week = week, .legion = legion});
 }
 
 // A night in a mine may belong to two weeks.
 void serve(Realm& realm, const RelicHold& hold, int64_t until) {
+  const int legion = servedBy(realm, hold);
+  if (!legion) return;
   for (int64_t week = weekBegins(hold.since); week < until; week = weekEnds(week))
     if (week >= relicMines(realm).settled)
-      servedIn(realm, week, hold.who).seconds += std::min(until, weekEnds(week)) - std::max(hold.since, week);
+      servedIn(realm, week, hold.who, legion).seconds += std::min(until, weekEnds(week)) - std::max(hold.since, week);
 }
 
-std::vector<RelicHolder> legionHolders(Session& session, int64_t week) {
-  Realm& realm = session.realm;
-  const Legion* legion = legionOf(session);
-  if (!legion) return {};
+std::map<int64_t, int64_t> relicSeconds(Realm& realm, const Legion& legion, int64_t week) {
   const int64_t end = std::min(realm.now(), weekEnds(week));
   std::map<int64_t, int64_t> seconds;
   const auto count = [&](const RelicHold& hold) {
@@ -226,20 +229,13 @@ std::vector<RelicHolder> legionHolders(Session& session, int64_t week) {
       if (isThere) count(hold);
     }
   }
+  const std::vector<Person> members = residentsOf(realm, legion);
+  std::erase_if(seconds, [&](const auto& held) { return !findBy(members, &Person::roleId, held.first); });
   for (const RelicMines::Served& own : relicMines(realm).served)
-    if (own.week == week) seconds[own.who] += own.seconds;
+    if (own.week == week && servedBy(realm, own) == legion.Id) seconds[own.who] += own.seconds;
   for (const RelicHold& hold : relicMines(realm).holds)
-    if (servesLegion(realm, hold)) count(hold);  // he is still there
-  std::vector<RelicHolder> holders;
-  for (const LegionMember& member : membersOf(session, *legion))
-    if (const int64_t* held = valueAt(seconds, member.roleId); held && *held > 0)
-      holders.push_back({.id = member.roleId,
-                         .name = member.roleName,
-                         .level = member.level,
-                         .body = member.body,
-                         .relicTime = *held});
-  std::ranges::sort(holders, std::greater(), &RelicHolder::relicTime);
-  return holders;
+    if (servedBy(realm, hold) == legion.Id) count(hold);  // he is still there
+  return seconds;
 }
 
 }  // namespace realm

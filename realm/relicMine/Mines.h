@@ -5,28 +5,31 @@
 
 namespace realm {
 
+struct Legion;
+
 // Somebody in a mine. Number 0 stands for the monsters that are there when nobody is.
 struct RelicHold {
+  static constexpr int32_t UNKNOWN = -1;  // a legion that an earlier version has not noted
   RelicPlace place;
   int64_t who = 0;
   int32_t produceType = 1;
   int64_t since = 0, until = 0;
   std::string account;  // of a hero who is still to hear how it ended
   int64_t nextRaid = 0;
-  static constexpr int32_t UNKNOWN = -1;
-  int32_t legion = UNKNOWN;  // the hero's when he came; it was not always noted
+  int32_t legion = UNKNOWN;  // for which the hero has come
   FIELDS(place, who, produceType, since, until, account, nextRaid, legion)
 };
 
 // What heroes have changed. All other mines go from hand to hand by the clock.
 struct RelicMines {
   static constexpr auto NAME = "relicMines";
-  struct Served {  // how long a hero has held mines in a week
+  struct Served {  // how long a hero has held mines for a legion in a week
     int64_t who = 0;
     int64_t week = 0;  // when it began
     int64_t seconds = 0;
     bool rewarded = false;
-    FIELDS(who, week, seconds, rewarded)
+    int32_t legion = RelicHold::UNKNOWN;
+    FIELDS(who, week, seconds, rewarded, legion)
   };
   struct Lock {
     RelicPlace place;
@@ -61,10 +64,12 @@ std::vector<Prize> relicBoxes(const RelicHold& hold, int level, int64_t until); 
 int legionBuff(Realm& realm, const RelicHold& hold);
 
 int64_t weekBegins(int64_t time);  // on the Monday before
-// Whether its time counts for the legion of the hero who holds it: not when he has taken it for another legion.
-bool servesLegion(Realm& realm, const RelicHold& hold);
-RelicMines::Served& servedIn(Realm& realm, int64_t week, int64_t who);
-void serve(Realm& realm, const RelicHold& hold, int64_t until);          // a hero's time counts for his legion
-std::vector<RelicHolder> legionHolders(Session& session, int64_t week);  // of the hero's legion
+// The legion for which a hero holds or has held a mine; 0: none. Until he has one, his time counts for his first.
+int servedBy(Realm& realm, const RelicHold& hold);
+int servedBy(Realm& realm, const RelicMines::Served& served);
+RelicMines::Served& servedIn(Realm& realm, int64_t week, int64_t who, int legion);
+void serve(Realm& realm, const RelicHold& hold, int64_t until);  // the hero's time counts for that legion
+// How long each has held mines for it, by his number. He may have left it since.
+std::map<int64_t, int64_t> relicSeconds(Realm& realm, const Legion& legion, int64_t week);
 
 }  // namespace realm

@@ -34,8 +34,9 @@ struct RelicDay {
 struct Attack {
   RelicHold against;
   int produceType = 1;
-  int64_t until = 0;          // the mine is locked for him
-  std::vector<int64_t> team;  // in the order of the fight
+  int64_t until = 0;                     // the mine is locked for him
+  std::vector<int64_t> team, defenders;  // in the order of the fight
+  std::vector<int64_t> callers;          // friends for whom he chases the thief, if any
 };
 
 RelicHold holdOf(Session& session) { return relicHoldOf(session.realm, heroId(session)); }
@@ -83,20 +84,21 @@ std::vector<Prize> avenge(Session& session, const RelicPlace& place) {
 }
 
 // Whoever has only helped a friend does not stay.
-void take(Session& session, const Attack& attack, RelicForces forces, bool stays) {
+void take(Session& session, const Attack& attack, RelicForces forces) {
   Realm& realm = session.realm;
   const int64_t now = realm.now(), self = heroId(session);
   const RelicPlace& place = attack.against.place;
   if (const RelicHold old = relicHoldAt(realm, place, now); !old.account.empty())
     robRelic(realm, old, heroOf(realm, session.name), forces, attack.produceType, now);
-  if (!stays) return occupyRelic(realm, {.place = place, .since = now, .until = now});
+  if (!attack.callers.empty()) return occupyRelic(realm, {.place = place, .since = now, .until = now});
+  const Legion* legion = foughtFor(session).legion;
   RelicHold hold{.place = place,
                  .who = self,
                  .produceType = attack.produceType,
                  .since = now,
                  .until = now + lastsIn(place),
                  .account = session.name,
-                 .legion = session.part<Hero>().faction};
+                 .legion = legion ? legion->Id : 0};
   hold.nextRaid = nextRelicRaid(hold, now);
   occupyRelic(realm, hold);
 }
@@ -116,13 +118,12 @@ FightResult settleMineFight(Session& session, const BattleRecord& record, const 
   result.relicFightInfo.isPvP = attack.against.who != 0;
   result.relicFightInfo.guard = relicGuard(relicTypeAt(place.relicID));
   result.relicFightInfo.leftTeam = playersOf(realm, attack.team);
-  if (attack.against.who) result.relicFightInfo.rightTeam = playersOf(realm, withMates(realm, attack.against.who));
+  result.relicFightInfo.rightTeam = playersOf(realm, attack.defenders);
   if (realm.now() < attack.until) unlock(realm, place);
   if (won) {
-    const std::vector<int64_t> callers = relicCallersOf(session, attack.against);
-    take(session, attack, {record.left.power, record.right.power}, callers.empty());
+    take(session, attack, {record.left.power, record.right.power});
     tellAllOfRelic(realm, place, &session);
-    for (const int64_t caller : callers) {
+    for (const int64_t caller : attack.callers) {
       tellRelicHelped(realm, caller, session.part<Hero>().name);
       afterFight(session).push_back(
           [name = personOf(realm, caller)->roleName](Session& player) { player.result(RESULT_RELIC_FREED, {name}); });
@@ -187,7 +188,11 @@ const Answer FIGHT(+[](Session& session, const C2G_RELIC_MINE_FIGHT& message) {
   const std::vector<int32_t> order = orderOf(message.fightList, mates.size());
   BattleRecord record = musterAttack(session, hold, order);
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
-  Attack attack{.against = hold, .produceType = message.produceType, .until = now + mostSecondsOf(record.type)};
+  Attack attack{.against = hold,
+                .produceType = message.produceType,
+                .until = now + mostSecondsOf(record.type),
+                .defenders = hold.who ? withMates(realm, hold.who) : std::vector<int64_t>(),
+                .callers = relicCallersOf(session, hold)};
   for (const int32_t code : order) attack.team.push_back(code ? mates[size_t(code - 1)].leader.roleId : self);
   if (!beginFight(session, std::move(record), noting(&settleMineFight, attack), attack.until)) return;
   AN_ATTACK.take(session);
@@ -290,17 +295,27 @@ const Answer RANK(+[](Session& session, const C2G_RELIC_MINE_RANK& message) {
 
 // --- the legion's time
 
-int64_t secondsOfLegion(Session& session, int64_t week) {
-  int64_t seconds = 0;
-  for (const RelicHolder& holder : legionHolders(session, week)) seconds += holder.relicTime;
-  return seconds;
+int64_t secondsOfLegion(Realm& realm, const Legion& legion, int64_t week) {
+  int64_t sum = 0;
+  for (const auto& [who, seconds] : relicSeconds(realm, legion, week)) sum += seconds;
+  return sum;
 }
 
 const Answer LEGION(+[](Session& session, const C2G_RELIC_MINE_FACT_TIME&) {
-  session.send(G2C_RELIC_MINE_FACT_TIME{secondsOfLegion(session, weekBegins(session.realm.now()))});
+  const Legion* legion = legionOf(session);
+  const int64_t week = weekBegins(session.realm.now());
+  session.send(G2C_RELIC_MINE_FACT_TIME{legion ? secondsOfLegion(session.realm, *legion, week) : 0});
 });
+
 const Answer HOLDERS(+[](Session& session, const C2G_RELIC_MINE_FACT_TIME_INFO&) {
-  session.send(G2C_RELIC_MINE_FACT_TIME_INFO{legionHolders(session, weekBegins(session.realm.now()))});
+  G2C_RELIC_MINE_FACT_TIME_INFO holders;
+  if (const Legion* legion = legionOf(session))
+    for (const auto& [who, seconds] : relicSeconds(session.realm, *legion, weekBegins(session.realm.now())))
+      if (const auto person = seconds ? personOf(session.realm, who) : std::nullopt)
+        holders.list.push_back(
+            {.id = who, .name = person->roleName, .level = person->level, .body = person->body, .relicTime = seconds});
+  std::ranges::sort(holders.list, std::greater(), &RelicHolder::relicTime);
+  session.send(holders);
 });
 
 // Everybody who has done his part gets the reward as soon as his legion is there. A week that has ended while nobody
@@ -310,15 +325,21 @@ void rewardLegions(Realm& realm) {
   const int64_t thisWeek = weekBegins(realm.now());
   auto& [holds, served, locks, settled, calls] = relicMines(realm);
   for (const RelicHold& hold : holds) {  // whoever is still there has done his part as well
+    const int legion = servedBy(realm, hold);
     for (const int64_t week : {weekBegins(hold.since), thisWeek})
-      if (week >= settled && servesLegion(realm, hold)) servedIn(realm, week, hold.who);
+      if (week >= settled && legion) servedIn(realm, week, hold.who, legion);
   }
-  for (RelicMines::Served& own : served) {
-    if (own.rewarded || tiers.empty()) continue;
-    visitHero(realm, own.who, [&](Session& hero) {
-      own.rewarded = secondsOfLegion(hero, own.week) >= tiers.front().needTime;
-      if (own.rewarded) sendMail(realm, hero.name, MAIL_RELIC_LEGION, {}, tiers.front().prize);
+  const auto isRewarded = [&realm](const RelicMines::Served& own) {  // once, also when he has helped several legions
+    return std::ranges::any_of(relicMines(realm).served, [&own](const RelicMines::Served& each) {
+      return each.rewarded && each.who == own.who && each.week == own.week;
     });
+  };
+  for (RelicMines::Served& own : served) {
+    const Legion* legion = valueAt(legions(), servedBy(realm, own));
+    const std::string account = accountOf(realm, own.who);
+    if (tiers.empty() || !legion || account.empty() || isRewarded(own)) continue;
+    own.rewarded = secondsOfLegion(realm, *legion, own.week) >= tiers.front().needTime;
+    if (own.rewarded) sendMail(realm, account, MAIL_RELIC_LEGION, {}, tiers.front().prize);
   }
   settled = thisWeek;
   std::erase_if(served, [thisWeek](const RelicMines::Served& own) { return own.week < thisWeek; });

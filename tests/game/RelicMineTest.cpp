@@ -317,7 +317,7 @@ TEST_F(RelicMine, RewardsTheLegionForAWeekThatEndedWhileNobodyPlayed) {
   attack(*this, place);
   ASSERT_EQ(own(), place);
   const int64_t self = realm::heroIdOf("rowan"), week = realm::weekBegins(now);
-  realm::servedIn(realm, week, self).seconds = factionMinePrizes().front().needTime - 60;
+  realm::servedIn(realm, week, self, OF_ANOTHER_SERVER).seconds = factionMinePrizes().front().needTime - 60;
   const auto rewards = [&] {
     now += 59 - now % 60;
     realm.beat();
@@ -336,15 +336,19 @@ TEST_F(RelicMine, RewardsTheLegionForAWeekThatEndedWhileNobodyPlayed) {
 TEST_F(RelicMine, ServesNoOtherLegionThanThatForWhichItWasTaken) {
   const struct {
     int taken, left;
-    size_t served;
-  } CASES[] = {{1, 2, 0}, {0, 0, 0}, {0, 1, 1}};
+    std::vector<int> served;
+  } CASES[] = {{1, 2, {1}}, {0, 0, {}}, {0, 2, {2}}};
+  auto& all = realm.common().part<realm::RelicMines>().served;
   for (const auto& [taken, left, served] : CASES) {
+    all.clear();
     session->part<realm::Hero>().faction = taken;
     attack(*this, guarded(opRelicMineType::Small));
     now += HOUR;
     session->part<realm::Hero>().faction = left;
     send(C2G_RELIC_MINE_LEAVE{own()});
-    EXPECT_EQ(realm.common().part<realm::RelicMines>().served.size(), served) << taken << ", " << left;
+    std::vector<int> legions;
+    for (const realm::RelicMines::Served& own : all) legions.push_back(own.legion);
+    EXPECT_EQ(legions, served) << taken << ", " << left;
   }
 }
 

@@ -140,6 +140,78 @@ TEST_F(SidesOfAlliances, NobodyIsAChampionOfTwo) {
   EXPECT_FALSE(isChampion(1, hazel)) << "she has left";
 }
 
+struct SidesInMines : Sides {
+  // A small mine that only monsters guard.
+  static RelicPlace take(Neighbour& one) {
+    for (const RelicPlace& place : realm::relicPlaces()) {
+      one.send(C2G_RELIC_MINE_INFO{place});
+      const RelicMineRecord mine = one.last<G2C_RELIC_MINE_INFO>().mine;
+      if (mine.relicType != opRelicMineType::Small || mine.isHeld() || mine.lockState) continue;
+      one.send(C2G_RELIC_MINE_FIGHT{place, {0}, 1});
+      endBattle(one);
+      return one.last<G2C_RELIC_MINE_MY>().place;
+    }
+    return {};
+  }
+};
+
+// Nobody else of that legion comes here, so the players' hours decide.
+TEST_F(SidesInMines, HoursStayWithTheLegionForWhichAMineWasHeld) {
+  constexpr int OF_ANOTHER_SERVER = 1502;
+  for (Neighbour* each : both()) {
+    strengthen(*each, 100'000);
+    each->session->part<realm::Hero>().faction = OF_ANOTHER_SERVER;
+    ASSERT_NE(take(*each).relicID, 0);
+  }
+  now += 600;
+  hazel.send(C2G_RELIC_MINE_LEAVE{hazel.last<G2C_RELIC_MINE_MY>().place});
+  auto& served = realm.common().part<realm::RelicMines>().served;
+  ASSERT_FALSE(served.empty());
+  served.front().seconds = factionMinePrizes().front().needTime;
+  hazel.send(C2G_FACTION_JOIN{1});
+  pass(61);
+  linden.send(C2G_RELIC_MINE_FACT_TIME_INFO{});
+  const auto holders = linden.last<G2C_RELIC_MINE_FACT_TIME_INFO>().list;
+  EXPECT_TRUE(engine::findBy(holders, &RelicHolder::id, hazel.id()));
+  for (Neighbour* each : both()) EXPECT_EQ(each->letters(MAIL_RELIC_LEGION).size(), 1u) << each->account;
+  take(hazel);
+  served.push_back({.who = hazel.id(), .week = served.front().week, .seconds = served.front().seconds, .legion = 1});
+  served.push_back(
+      {.who = 4711, .week = served.front().week, .legion = OF_ANOTHER_SERVER});  // the host has removed him
+  pass(61);
+  EXPECT_EQ(hazel.letters(MAIL_RELIC_LEGION).size(), 1u) << "one a week, whatever legion she helps since";
+  EXPECT_FALSE(realm.common().has("mail")) << "nobody's letters";
+}
+
+// So far a realm has not noted for whom a hero held mines before: he takes those hours along, as he did then.
+TEST_F(SidesInMines, HoursOfAnEarlierVersionAreThoseOfHisLegionNow) {
+  constexpr int OF_ANOTHER_SERVER = 1502;
+  engine::Value before = toValue(realm::RelicMines::Served{
+      .who = hazel.id(), .week = realm::weekBegins(now), .seconds = factionMinePrizes().front().needTime});
+  before.names().erase("legion");
+  fromValue(before, realm.common().part<realm::RelicMines>().served.emplace_back());
+  hazel.session->part<realm::Hero>().faction = OF_ANOTHER_SERVER;
+  pass(61);
+  EXPECT_EQ(hazel.letters(MAIL_RELIC_LEGION).size(), 1u);
+}
+
+TEST_F(SidesInMines, WhoeverIsCalledForHelpInABattleKeepsTheMineThatHeWins) {
+  const RelicPlace place{1, 2};
+  const int64_t thief = realm::residents(realm).begin()->first;
+  befriend();
+  strengthen(linden, 100'000);
+  realm::occupyRelic(realm, {.place = place, .who = thief, .since = now - 7200, .until = now + 3600});
+  hazel.session->part<realm::Hero>().saveRecord.names()[RELIC_MINE_FAILED] =
+      toValue(std::vector<LostRelic>{{.place = place, .roleId = thief, .name = "Thief", .end = now + 86400}});
+  linden.send(C2G_RELIC_MINE_INFO{place});
+  linden.send(C2G_RELIC_MINE_FIGHT{place, {0}, 1});
+  ASSERT_TRUE(hears<G2C_FIGHT_BEGIN>(linden));
+  hazel.send(C2G_RELIC_MINE_HELP{linden.id(), place});
+  ASSERT_EQ(result(linden), RESULT_RELIC_CALLED);
+  endBattle(linden);
+  EXPECT_EQ(linden.last<G2C_RELIC_MINE_MY>().place, place);
+}
+
 TEST_F(Sides, AFriendWhoIsFasterAndLeavesTheTeamTakesNoVictoryAway) {
   join();
   for (Neighbour* each : both()) {
