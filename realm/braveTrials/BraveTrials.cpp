@@ -43,6 +43,15 @@ std::vector<Session*> fellowsOf(Session& session) {
   return fellows;
 }
 
+// Calls with each who runs with the hero behind the same door, whether he plays just now or not.
+void visitFellows(Session& session, const std::function<void(Session&)>& visit) {
+  for (const BraveMember& mate : session.part<Trials>().mates)
+    visitHero(session.realm, mate.id, [&](Session& fellow) {
+      const bool isBehind = fellow.part<Trials>().run.hardnum == session.part<Trials>().run.hardnum;
+      if (isBehind && runsWith(fellow, session)) visit(fellow);
+    });
+}
+
 // --- telling
 
 BraveMember memberOf(Session& session, int body) {
@@ -212,12 +221,11 @@ void lose(Session& session) {
 void wound(Session& session, int damage) {
   Trials& trials = session.part<Trials>();
   trials.boss.durHp = std::max(0, trials.boss.durHp - damage);
-  for (Session* fellow : fellowsOf(session)) {
-    Trials& his = fellow->part<Trials>();
-    if (his.run.hardnum != trials.run.hardnum) continue;
-    his.boss.durHp = std::max(1, his.boss.durHp - damage);
-    fellow->send(his.boss);
-  }
+  visitFellows(session, [damage](Session& fellow) {
+    G2C_DRAGON_QUEST_BOSSHP& boss = fellow.part<Trials>().boss;
+    boss.durHp = std::max(1, boss.durHp - damage);
+    fellow.send(boss);
+  });
 }
 
 // After the hero's last attempt his friends do what they still can.
@@ -232,13 +240,11 @@ void settleBoss(Session& session, const BattleRecord& record) {
     while (livesHere(mate.id) && trials.run.bossCount == 0 && mate.boosNum > 0 && trials.boss.durHp > 0)
       strikeBoss(trials, mate);
   if (trials.boss.durHp > 0) return;
-  for (const BraveMember& mate : trials.mates)  // also those who are away
-    visitHero(session.realm, mate.id, [&](Session& fellow) {
-      const Trials& his = fellow.part<Trials>();
-      if (!runsWith(fellow, session) || his.run.hardnum != trials.run.hardnum || his.run.bossCount > 0) return;
-      beatBoss(fellow);
-      tellTrials(fellow);
-    });
+  visitFellows(session, [](Session& fellow) {
+    if (fellow.part<Trials>().run.bossCount > 0) return;
+    beatBoss(fellow);
+    tellTrials(fellow);
+  });
   beatBoss(session);
 }
 

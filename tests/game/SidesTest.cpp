@@ -233,6 +233,27 @@ TEST_F(Sides, AFriendWhoIsFasterAndLeavesTheTeamTakesNoVictoryAway) {
   EXPECT_EQ(linden.bag().count(CHAOS_TOKEN) - before, 2);
 }
 
+TEST_F(Sides, ABlowAgainstTheBossOfTheTrialsCountsForAFriendWhoseLineIsLost) {
+  join();
+  for (Neighbour* each : both()) {
+    each->send(C2G_DRAGON_QUEST_TEAM_SELECT{1});
+    engine::Value stored = each->session->account->save();
+    engine::Value& run = stored.names()["braveTrials"].names()["run"];
+    run.names()["setp"] = BRAVE_LAST_STEP;
+    run.names()["currentevent"] = BraveEvent::BOSS;
+    each->session->account->load(std::move(stored));
+  }
+  hazel.session.reset();
+  linden.send(C2G_DRAGON_QUEST_EVENT_BOSS{});
+  endBattle(linden);
+  const auto boss = linden.last<G2C_DRAGON_QUEST_BOSSHP>();
+  ASSERT_LT(boss.durHp, boss.MaxHp);
+  ASSERT_GT(boss.durHp, 1);
+  hazel.comeBack();
+  hazel.send(C2G_DRAGON_QUEST_TEAM_SELECT{1});
+  EXPECT_EQ(hazel.last<G2C_DRAGON_QUEST_BOSSHP>().durHp, boss.durHp);
+}
+
 struct SidesOfLegions : Sides {
   static constexpr int FIRST = 1, OTHER = 2;
   SidesOfLegions() {
