@@ -34,6 +34,16 @@ struct C2G_ELITE_CHOOSE {
 };
 REGISTER_MESSAGE(C2G_ELITE_CHOOSE, 30022, ORDER | OURS);
 
+// Who stood at that place when the player looked at it; 0: nobody. It comes right before his choice, for somebody else
+// may have taken the place since.
+struct C2G_ELITE_SEEN {
+  bool global = false;
+  int32_t pos = 0;
+  int64_t id = 0;
+  FIELDS(global, pos, id)
+};
+REGISTER_MESSAGE(C2G_ELITE_SEEN, 30029, OURS);
+
 // The eighteen pets that the hero takes along.
 struct C2G_ELITE_PETS {
   bool global = false;

@@ -35,6 +35,7 @@ struct Watch {
   struct Side {
     bool watches = false;  // he has looked at it
     EliteState told;
+    C2G_ELITE_SEEN seen;  // for his next choice
   } sides[2];
 };
 std::string doorTo(bool global) { return std::to_string(global ? GLOBAL_ELITE_FIGHT : ELITE_FIGHT); }
@@ -57,21 +58,24 @@ EliteTeam* ownTeam(Session& session, bool global) {
   const Legion* legion = legionOf(session);
   return legion ? &warOf(session, global).teamOf(session.realm, legion->Id) : nullptr;
 }
-EliteFighter* himself(Session& session, bool global) {
-  EliteTeam* team = ownTeam(session, global);
-  return team ? findBy(team->fighters, &EliteFighter::id, heroId(session)) : nullptr;
+EliteFighter* himself(Session& session, bool global, const Legion* legion) {
+  if (!legion) return nullptr;
+  EliteTeam& team = warOf(session, global).teamOf(session.realm, legion->Id);
+  return findBy(team.fighters, &EliteFighter::id, heroId(session));
 }
+EliteFighter* himself(Session& session, bool global) { return himself(session, global, legionOf(session)); }
 // The hero and whom he meets, if there is one. The opponent's team may have to be made first, which moves all teams: so
 // the hero is looked up behind it.
 struct EliteDuel {
   EliteFighter *self = nullptr, *other = nullptr;
 };
-EliteDuel duelOf(Session& session, bool global) {
-  if (!himself(session, global)) return {};
-  EliteTeam* team = warOf(session, global).opponentOf(session.realm, legionOf(session)->Id);
-  EliteFighter* self = himself(session, global);
+EliteDuel duelOf(Session& session, bool global, const Legion* legion) {
+  if (!himself(session, global, legion)) return {};
+  EliteTeam* team = warOf(session, global).opponentOf(session.realm, legion->Id);
+  EliteFighter* self = himself(session, global, legion);
   return {self, team ? team->at(self->pos) : nullptr};
 }
+EliteDuel duelOf(Session& session, bool global) { return duelOf(session, global, legionOf(session)); }
 
 // --- what he is told
 
@@ -196,8 +200,12 @@ void cheer(Session& session, bool global, int pos) {
   for (Session* player : playersOf(session.realm, *legionOf(session))) sendFighters(*player, global);
 }
 
+const Answer SEEN(+[](Session& session, const C2G_ELITE_SEEN& message) {
+  session.kept<Watch>().sides[message.global].seen = message;
+});
 const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {
   const bool global = message.global;
+  const C2G_ELITE_SEEN seen = std::exchange(session.kept<Watch>().sides[global].seen, {});
   EliteTeam* team = ownTeam(session, global);
   const auto refuse = [&](int why) {
     session.result(why);
@@ -210,29 +218,31 @@ const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {
   const auto members = membersOf(session, *legionOf(session));
   if (message.id && (!findBy(members, &LegionMember::roleId, message.id) || !personOf(session.realm, message.id)))
     return;
-  const EliteFighter* old = team->at(message.pos);
+  // Another player may have taken the place since this one looked at it. Then a free one does as well.
+  const auto isMeant = [&](const EliteFighter& there) { return seen.pos != there.pos || seen.id == there.id; };
+  int pos = message.pos;
+  if (const EliteFighter* there = team->at(pos); there && !there->account.empty() && !isMeant(*there))
+    pos = message.id ? team->freePlace() : 0;
+  const EliteFighter* old = team->at(pos);
   const int64_t before = old ? old->id : 0;
-  const auto other = [&](int64_t id) {
-    return before != message.id && id != heroId(session) ? sessionOf(session.realm, id) : nullptr;
-  };
-  if (old && !old->account.empty() && old->id != heroId(session) && jobOf(session) == opFactionOfficeOptions::MEMBER)
-    return refuse(RESULT_ELITE_PLACE_TAKEN);
-  std::erase_if(team->fighters, [&](const EliteFighter& fighter) { return fighter.pos == message.pos; });
+  const bool isAnothers = old && !old->account.empty() && before != heroId(session);
+  if (!pos || (isAnothers && jobOf(session) == opFactionOfficeOptions::MEMBER)) return refuse(RESULT_ELITE_PLACE_TAKEN);
+  std::erase_if(team->fighters, [pos](const EliteFighter& fighter) { return fighter.pos == pos; });
   if (message.id) {
     const std::string account = accountOf(session.realm, message.id);
     EliteFighter& fighter = team->fighters.emplace_back();
-    fighter.pos = message.pos;
+    fighter.pos = pos;
     fighter.id = message.id;
     fighter.account = account;
     if (!account.empty()) fighter.pets = EliteWar::strongestOf(session.realm, account);
   }
   for (Session* player : playersOf(session.realm, *legionOf(session))) sendFighters(*player, global);
   const std::string& name = session.part<Hero>().name;
-  if (Session* displaced = other(before)) {
-    sendHimself(*displaced, global);
-    displaced->result(RESULT_ELITE_DISPLACED, {name});
+  if (before != heroId(session)) {
+    if (Session* displaced = sessionOf(session.realm, before)) sendHimself(*displaced, global);
+    tellHero(session.realm, before, RESULT_ELITE_DISPLACED, {name});
   }
-  if (Session* named = other(message.id)) {
+  if (Session* named = sessionOf(session.realm, message.id); named && named != &session) {
     sendHimself(*named, global);
     named->result(RESULT_ELITE_NAMED, {name, doorTo(global)});
   }
@@ -335,7 +345,7 @@ void tellWhoLooksOn(Realm& realm, bool global) {
 FightResult settleEliteFight(Session& session, const BattleRecord& record, bool global, int64_t start, int battle) {
   const bool won = record.winner() == FIGHT_LEFT;
   EliteWar& war = warOf(session, global);
-  const auto [self, other] = duelOf(session, global);
+  const auto [self, other] = duelOf(session, global, foughtFor(session).legion);
   // Else the war has gone on without the hero.
   const bool counts = self && other && war.start == start && war.battle() == battle;
   if (counts && !self->record[size_t(battle)])

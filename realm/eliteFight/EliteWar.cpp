@@ -55,6 +55,12 @@ void EliteFighter::rest() {
   ready = false;
 }
 
+int EliteTeam::freePlace() const {
+  int pos = 1;
+  while (findBy(fighters, &EliteFighter::pos, pos)) ++pos;
+  return pos <= op::fighters ? pos : 0;
+}
+
 void EliteWar::live(Realm& realm) {
   const char* const which = global ? op::globalCalendar : op::calendar;
   if (const auto before = beforeItsTime(realm, which)) {
@@ -222,9 +228,8 @@ void EliteWar::gather(Realm& realm, EliteTeam& team) const {
     return left;
   });
   for (const Person& person : residentsOf(realm, legions().at(team.legion))) {
-    int pos = 1;
-    while (pos <= op::fighters && team.at(pos)) ++pos;
-    if (pos <= op::fighters && !findBy(team.fighters, &EliteFighter::id, person.roleId))
+    const int pos = team.freePlace();
+    if (pos && !findBy(team.fighters, &EliteFighter::id, person.roleId))
       team.fighters.push_back({.pos = pos, .id = person.roleId});
   }
   for (EliteFighter& fighter : team.fighters) {

@@ -28,6 +28,7 @@ struct EliteTeam {
   FIELDS(legion, fighters, gone)
 
   EliteFighter* at(int pos) { return findBy(fighters, &EliteFighter::pos, pos); }
+  int freePlace() const;  // the first; 0: none
 };
 
 // One elite fight after another. It goes on by itself; whoever looks at it lets it come up to now first.

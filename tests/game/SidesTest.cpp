@@ -292,6 +292,44 @@ TEST_F(SidesOfLegions, WhoeverDefendsTheTroopsDefendsThoseOfOneLegion) {
   EXPECT_EQ(hazel.letters(MAIL_TROOPS_WON).size(), 1u);
 }
 
+TEST_F(SidesOfLegions, APlaceInTheEliteFightIsTakenFromNobodyByMistake) {
+  auto& war = realm.common().part<realm::EliteWars>().home;
+  war.live(realm);
+  now = war.start - 60;
+  pass(5);
+  Neighbour &leader = realm::isLeader(*hazel.session) ? hazel : linden, &other = &leader == &hazel ? linden : hazel;
+  ASSERT_TRUE(realm::isLeader(*leader.session));
+  const auto placeOf = [&](const Neighbour& one) {
+    const auto* fighter = engine::findBy(war.teamOf(realm, FIRST).fighters, &realm::EliteFighter::id, one.id());
+    return fighter ? fighter->pos : 0;
+  };
+  const auto choose = [](Neighbour& by, int pos, int64_t id, int64_t seen) {
+    by.send(C2G_ELITE_SEEN{false, pos, seen});
+    by.send(C2G_ELITE_CHOOSE{false, pos, id});
+    return by.last<G2C_ELITE_ANSWER>().answer == ELITE_CHOSEN;
+  };
+  const auto fillPlaceFive = [&] { return choose(other, 5, other.id(), 0); };
+  ASSERT_TRUE(fillPlaceFive());
+  EXPECT_FALSE(choose(leader, 5, leader.id(), 0)) << "nobody stood there when she looked, and no other place is free";
+  EXPECT_EQ(result(leader), RESULT_ELITE_PLACE_TAKEN);
+  const int64_t third = war.teamOf(realm, FIRST).at(3)->id;
+  ASSERT_TRUE(choose(leader, 3, 0, third));
+  EXPECT_TRUE(choose(leader, 5, leader.id(), 0));
+  EXPECT_EQ(placeOf(leader), 3) << "that one is free";
+  EXPECT_EQ(placeOf(other), 5);
+  EXPECT_FALSE(choose(leader, 5, 0, third)) << "she meant somebody else";
+  EXPECT_EQ(placeOf(other), 5);
+
+  ASSERT_TRUE(choose(leader, 3, 0, leader.id()));
+  other.session.reset();
+  EXPECT_TRUE(choose(leader, 5, leader.id(), other.id())) << "on purpose";
+  EXPECT_EQ(placeOf(leader), 5);
+  EXPECT_EQ(placeOf(other), 0);
+  other.comeBack();
+  pass(3);
+  EXPECT_EQ(result(other), RESULT_ELITE_DISPLACED) << "though he was away";
+}
+
 TEST_F(SidesOfLegions, ABattleIsWonForTheLegionForWhichItWasBegun) {
   // in the dungeon
   while (realm.localTime().tm_hour != opFactionPVEConfig::opensAt) now += 3600;

@@ -88,6 +88,11 @@ void EliteFight::sendMsgToLeave() const {
   noteStay(IN_FIGHT[global], false);
 }
 
+void EliteFight::sendMsgToChoosePlayer(int pos, int64_t id, int64_t seen) const {
+  Send<C2G_ELITE_SEEN>({global, pos, seen});
+  Send<C2G_ELITE_CHOOSE>({global, pos, id});
+}
+
 void EliteFight::sendMsgSureBuff(const std::vector<int32_t>& buffs) {
   Send<C2G_ELITE_BUFFS>({global, buffs});
   if (himself) himself->buffs = buffs;  // whoever looks at his buffs again before the answer finds his choice

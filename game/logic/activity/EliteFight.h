@@ -27,7 +27,8 @@ struct EliteFight {
   void sendMsgToQuery() const { ask(ELITE_DUELS); }
   void sendMsgTofightList() const { ask(ELITE_HIMSELF); }
   void sendMsgToSpyType(int count) const { ask(ELITE_SPY, count); }
-  void sendMsgToChoosePlayer(int pos, int64_t id) const { Send<C2G_ELITE_CHOOSE>({global, pos, id}); }  // 0: nobody
+  // 0: nobody. `seen` is who stood there when the player looked.
+  void sendMsgToChoosePlayer(int pos, int64_t id, int64_t seen) const;
   void sendMsgToSetfightList(const std::vector<int32_t>& pets) const { Send<C2G_ELITE_PETS>({global, pets}); }
   void sendMsgToChoosePet(const std::vector<int32_t>& pets) const { Send<C2G_ELITE_LINEUP>({global, pets}); }
   void sendMsgSureLocation(const std::vector<int32_t>& pets) const { Send<C2G_ELITE_LINEUP>({global, pets, true}); }

@@ -9,7 +9,12 @@ namespace {
 struct LegionChooseMemberFrame final : EliteWnd {
   void choosePlace(int pos) {
     savePos = pos;
+    look();
     showWnd();
+  }
+  void look() {
+    const EliteFighterRecord* there = findBy(fight().fighters, &EliteFighterRecord::pos, savePos);
+    seen = there ? there->id : 0;
   }
 
   void onLoad() override {
@@ -43,17 +48,21 @@ struct LegionChooseMemberFrame final : EliteWnd {
   // Whoever fights already leaves his own place, whichever this window was opened for.
   void choose(const PersonRecord& member) {
     const EliteFighterRecord* known = fighter(member);
-    fight().sendMsgToChoosePlayer(known ? known->pos : savePos, known ? 0 : member.roleId);
+    known ? fight().sendMsgToChoosePlayer(known->pos, 0, member.roleId)
+          : fight().sendMsgToChoosePlayer(savePos, member.roleId, seen);
     chosen.ask(*this);
   }
 
   void onRefreshResult(const G2C_ELITE_ANSWER& result) {
     if (result.global != isGlobal()) return;
-    if (chosen.take() && result.answer == ELITE_CHOSEN) return hideWnd();
-    refresh();  // it is about another place, or refused
+    const bool isMine = chosen.take();
+    if (isMine && result.answer == ELITE_CHOSEN) return hideWnd();
+    if (isMine) look();  // he has read why, and may insist
+    refresh();           // it is about another place, or refused
   }
 
   int savePos = 1;
+  int64_t seen = 0;  // who stood there when he opened this list
   Awaited chosen;
   MemberList members;
 };
