@@ -246,11 +246,13 @@ const Beat LIVE(+[](Session& session) {
     const Legion* legion = legionOf(session);
     const bool foughtForAnother = legion && war.hasFoughtForAnother(session.name, legion->Id);
     const bool mayStay = isWarRound(state.status) && legion && war.isIn(legion->Id) && !foughtForAnother;
-    if (here && !isWarRound(state.status))
-      session.result(RESULT_WAR_OVER);
-    else if (here && foughtForAnother)
-      session.result(RESULT_OTHER_LEGION);
-    if (here && !mayStay) leaveStay(session, AT_WAR);
+    if (here && !mayStay && !isInBattle(session)) {
+      if (!isWarRound(state.status))
+        session.result(RESULT_WAR_OVER);
+      else if (foughtForAnother)
+        session.result(RESULT_OTHER_LEGION);
+      leaveStay(session, AT_WAR);
+    }
     call(session, global, state);
     const bool isFlagNews = becomes(own.flag[global], legion && mayRaiseFlag(session, war, *legion));
     const bool hasNews = changed || (mayStay && isTimeFor(session, NEWS_EVERY));

@@ -265,6 +265,7 @@ struct SidesOfLegions : Sides {
   void changeLegionInBattle() {  // our own client lets nobody do so
     ASSERT_TRUE(hears<G2C_FIGHT_BEGIN>(hazel));
     hazel.send(C2G_FACTION_JOIN{OTHER});
+    pass(1);
     endBattle(hazel);
     EXPECT_TRUE(hazel.last<G2C_FIGHT_RESULT>().won);
   }
@@ -330,31 +331,47 @@ TEST_F(SidesOfLegions, APlaceInTheEliteFightIsTakenFromNobodyByMistake) {
   EXPECT_EQ(result(other), RESULT_ELITE_DISPLACED) << "though he was away";
 }
 
-TEST_F(SidesOfLegions, ABattleIsWonForTheLegionForWhichItWasBegun) {
-  // in the dungeon
+TEST_F(SidesOfLegions, ABattleInTheDungeonIsWonForTheLegionForWhichItWasBegun) {
   while (realm.localTime().tm_hour != opFactionPVEConfig::opensAt) now += 3600;
   hazel.send(C2G_FACTION_PVE_CREATE_FIGHT{1});
   changeLegionInBattle();
+  EXPECT_FALSE(hazel.last<G2C_FIGHT_RESULT>().param.commonList.itemList.empty());
   linden.send(C2G_FACTION_PVE_DAMAGE_RANK{});
   const auto damages = linden.last<G2C_FACTION_PVE_DAMAGE_RANK>().list;
   EXPECT_TRUE(engine::findBy(damages, &CampDamage::id, hazel.id()));
-  EXPECT_FALSE(hazel.last<G2C_FIGHT_RESULT>().param.commonList.itemList.empty());
+}
 
-  // in the war of the legions
-  hazel.send(C2G_FACTION_JOIN{FIRST});
-  auto& legions = realm.common().part<realm::LegionWars>().home;
-  legions.live(realm);
-  now = legions.start + opLegionWar::wait + 1;
-  hazel.send(C2G_FACTIONWAR{false, WAR_ENTER});
-  const auto people = hazel.last<G2C_MAP_PEOPLE>().people;
-  hazel.heard.erase(messageIdOf<G2C_FIGHT_BEGIN>);
-  for (const MapPerson& enemy : people)
-    if (enemy.level && enemy.waits && !hears<G2C_FIGHT_BEGIN>(hazel)) hazel.send(C2G_MAP_MEET{enemy.id});
+TEST_F(SidesOfLegions, ABattleInTheirWarIsWonForTheLegionForWhichItWasBegun) {
+  auto& war = realm.common().part<realm::LegionWars>().home;
+  war.live(realm);
+  now = war.start + opLegionWar::wait + 1;
+  for (const int battle : {1, 2}) {
+    hazel.send(C2G_FACTION_JOIN{FIRST});
+    hazel.send(C2G_FACTIONWAR{false, WAR_ENTER});
+    hazel.heard.erase(messageIdOf<G2C_FIGHT_BEGIN>);
+    for (const MapPerson& enemy : hazel.last<G2C_MAP_PEOPLE>().people)
+      if (enemy.level && enemy.waits && !hears<G2C_FIGHT_BEGIN>(hazel)) hazel.send(C2G_MAP_MEET{enemy.id});
+    changeLegionInBattle();
+    const auto scores = war.scoresOf(realm, FIRST);
+    const WarScore* own = engine::findBy(scores, &WarScore::id, hazel.id());
+    ASSERT_TRUE(own);
+    EXPECT_EQ(own->score, battle * opLegionWar::points);
+    pass(1);
+    EXPECT_EQ(result(hazel), RESULT_OTHER_LEGION) << "the field is not hers any more";
+  }
+}
+
+TEST_F(SidesOfLegions, AnEliteFightIsWonForTheLegionForWhichItWasBegun) {
+  auto& war = realm.common().part<realm::EliteWars>().home;
+  war.live(realm);
+  now = war.start - 60;
+  hazel.send(C2G_ELITE_CHOOSE{false, 5, hazel.id()});
+  now = war.start + 1;
+  war.live(realm);
+  hazel.send(C2G_ELITE_ASK{false, ELITE_ENTER});
+  pass(opFacitonEliteWar::prepare + 1);
   changeLegionInBattle();
-  const auto scores = legions.scoresOf(realm, FIRST);
-  const WarScore* own = engine::findBy(scores, &WarScore::id, hazel.id());
-  ASSERT_TRUE(own);
-  EXPECT_GT(own->score, 0);
+  EXPECT_EQ(war.teamOf(realm, FIRST).at(5)->record[0], 1);
 }
 
 }  // namespace
