@@ -6,12 +6,16 @@
 #include "game/net/Campaign.h"
 #include "game/net/GameNetDispatcher.h"
 #include "realm/fight/Fight.h"
+#include "rules/ForRealm.h"
 #include "rules/battle/Muster.h"
 
 namespace {
 
-// Six against six, equally strong, from the first round to the end: 10,000 have to be over within ten seconds.
+// Six against six, equally strong, from the first round to the end: 10,000 have to be over within ten seconds. A served
+// realm fights them with secret luck.
 void wholeBattles(benchmark::State& state) {
+  const std::vector<Secret> secrets{{newSecret()}};
+  const ForRealm work(state.range(0) ? &secrets : nullptr);
   uint32_t seed = 0;
   for (auto _ : state) {
     BattleRecord begun{.seed = ++seed};
@@ -27,7 +31,7 @@ void wholeBattles(benchmark::State& state) {
   }
   state.SetItemsProcessed(state.iterations());
 }
-BENCHMARK(wholeBattles)->Unit(benchmark::kMicrosecond);
+BENCHMARK(wholeBattles)->ArgName("served")->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond);
 
 // Frames of a battle that the player watches, with all that flies, floats and counts.
 void showsABattle(benchmark::State& state) {

@@ -96,10 +96,7 @@ void MemoryConnection::breakOff() {
 Server::Server(std::string accountFile, const Place& place) : realm_(std::move(accountFile)) {
   {
     const std::lock_guard lock(mutex_);
-    std::random_device chance;
     realm_.isServed = true;
-    realm_.random.seed({chance(), chance(), chance(),
-                        chance()});  // or each start would bring the same luck, and players could know it
   }
   port_ = tcp_.listen(place.address, place.port, [this](std::shared_ptr<engine::Tcp::Socket> socket) {
     const std::weak_ptr<engine::Tcp::Socket> peer = socket;

@@ -390,7 +390,7 @@ bool isTimeFor(Session& session, int64_t every) {
 }
 
 void Realm::run(const std::string& what, const std::function<void()>& answer) {
-  const ForRealm tables;
+  const ForRealm work(isServed ? &secrets : nullptr);
   const Then then(*this);
   try {
     answer();

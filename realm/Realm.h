@@ -18,6 +18,7 @@
 #include "launch/framework/net/NetMessage.h"
 #include "realm/Account.h"
 #include "realm/Dice.h"
+#include "rules/Secret.h"
 
 namespace realm {
 
@@ -104,7 +105,7 @@ class Realm {
     bool isWritten = false;  // it is part of what is being saved
   };
   std::vector<Awaited> awaited;
-  bool isServed = false;     // somebody else saves it now and then
+  bool isServed = false;     // players come from elsewhere, and somebody else saves it now and then
   Session* heard = nullptr;  // for whom it is at work just now, if for anybody
 
   std::function<int64_t()> now;  // its own clock, in seconds; it stands still while an answer or a beat runs
@@ -125,6 +126,7 @@ class Realm {
     return part;
   }
   Dice random;                            // no player can know it
+  std::vector<Secret> secrets;            // on which luck hangs where it is served: realm/Secrets.h
   bool obeys = false;                     // does what players order in the chat; for developers
   std::set<Session*> players;             // those who play now
   size_t room = 0;                        // for so many of them; 0: for all who come

@@ -18,7 +18,7 @@ constexpr int OFFERED = 12;
 
 // What an item is worth to somebody, in percent of its lowest price.
 int worth(const Trader& bidder, const Auction& auction) {
-  return 100 + int((bidder.id * 31 + auction.shown.uId * 17) % 300);
+  return 100 + int(luckOf(uint32_t(bidder.id * 31 + auction.shown.uId * 17)) % 300);
 }
 
 void sell(AuctionHouse& house, const Trader& seller, std::mt19937& random, int64_t now) {
@@ -43,7 +43,7 @@ void offer(Realm& realm, Auction& auction, const Trader& bidder, std::mt19937& r
 
 void trade(Realm& realm, int64_t now) {
   AuctionHouse& house = realm.common().part<AuctionHouse>();
-  std::mt19937 random{uint32_t(++house.moves)};
+  std::mt19937 random{newLuck(uint32_t(++house.moves))};
   const Person& person = anyResident(realm, random());
   const Trader trader{person.roleId, "", person.roleName};
   const auto offered = std::ranges::count_if(house.auctions, [](const Auction& a) { return a.seller.account.empty(); });

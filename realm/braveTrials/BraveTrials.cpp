@@ -158,7 +158,7 @@ void meetSomebody(Session& session) {
       BraveEvent::PLAYER,  BraveEvent::MONSTER,  BraveEvent::QUESTION, BraveEvent::NONE,    BraveEvent::MONSTER};
   Trials& trials = session.part<Trials>();
   G2C_DRAGON_QUEST_INFO& run = trials.run;
-  std::mt19937 lots(uint32_t(trials.day * 100 + run.hardnum * 31 + run.setp));
+  std::mt19937 lots(newLuck(uint32_t(trials.day * 100 + run.hardnum * 31 + run.setp)));
   run.currentevent = run.setp == BRAVE_LAST_STEP ? BraveEvent::BOSS : EVENTS[lots() % std::size(EVENTS)];
   if (trials.meets(BraveEvent::NONE))
     run.eventInfo = oneOf(rowsOfTrials<DragonQuestNoneConfig>("BraveTrials/DragonQuestNoneConfig.csv"), lots());

@@ -85,7 +85,7 @@ CampWarSide Camps::forPlayer() const {
 
 // Somebody comes, as long as there is anybody, and two of those who are there meet.
 void Camps::skirmish(Realm& realm) {
-  std::mt19937 dice(uint32_t(start / 60 + skirmishes));
+  std::mt19937 dice(newLuck(uint32_t(start / 60 + skirmishes)));
   const auto all = volunteers(realm);
   if (const size_t place = size_t(skirmishes++); place < all.size()) {
     const Person& next = *all[(place + size_t(start / WEEK) * 5) % all.size()];

@@ -8,6 +8,7 @@
 #include "realm/fight/Fight.h"
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
+#include "rules/ForRealm.h"
 
 namespace realm {
 namespace {
@@ -35,6 +36,7 @@ std::optional<BattleRecord> victoryOf(const Person& person, const CampaignStage&
 
 const std::map<int, FirstPass>& passesOfPeople() {
   static const auto passes = [] {
+    const ForRealm anyRealm(nullptr);  // they are the same in all of them
     std::map<int, FirstPass> passes;
     for (const auto& [id, stage] : campaignStages()) {
       if (id > LAST_OF_PEOPLE) break;

@@ -100,7 +100,7 @@ void ChaosRoom::live(int64_t now) {
 }
 
 void ChaosRoom::step(int64_t time) {
-  std::mt19937 dice(uint32_t(time / STEP * 31 + area * 7 + number));
+  std::mt19937 dice(newLuck(uint32_t(time / STEP * 31 + area * 7 + number)));
   // When nobody has looked for long, the great boss may have come again since, and still wait.
   if (bossAt + PATIENCE <= time) beat(true, area == KILL_BOSS_BROKEN_AREA ? time - PATIENCE : time);
   if (hardAt + PATIENCE <= time) beat(false, time);

@@ -33,7 +33,10 @@ struct Replays {
   }
 };
 
-// How battles began that everybody may watch: they go the same way again, as long as the rules are the same.
+// Another number whenever a battle that is fought anew would go another way: by other rules, or with other luck.
+int32_t rulesNow() { return int32_t(luckOf(Battle::RULES)); }
+
+// How battles began that everybody may watch: they go the same way again, as long as that number is the same.
 struct PublicReplays {
   static constexpr auto NAME = "publicReplays";
   static constexpr size_t KEPT = 1000;
@@ -43,14 +46,14 @@ struct PublicReplays {
   FIELDS(begun, lastId, rules)
 
   int publish(const BattleRecord& record) {
-    if (std::exchange(rules, Battle::RULES) != Battle::RULES) begun.clear();
+    if (becomes(rules, rulesNow())) begun.clear();
     begun.push_back(packRecord(record));
     if (begun.size() > KEPT) begun.erase(begun.begin());
     return ++lastId;
   }
   std::string watch(int videoId) const {
     const size_t back = size_t(lastId - videoId);
-    if (videoId > lastId || back >= begun.size() || rules != Battle::RULES) return "";
+    if (videoId > lastId || back >= begun.size() || rules != rulesNow()) return "";
     const auto record = unpackRecord(begun[begun.size() - 1 - back]);
     if (!record) return "";
     Battle battle(battleTables(), record->turned ? seenFromTheRight(*record) : *record);

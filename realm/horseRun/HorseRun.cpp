@@ -130,6 +130,13 @@ void giveBackStakes(Realm& realm, Race& race) {
     sendMail(realm, stake.account, MAIL_BET_BACK, {}, {{COINS, op::stake}});
 }
 
+// Each second has luck of its own: the first ones would tell all that comes.
+void ride(HorseRace& race) {
+  constexpr uint32_t SEEDS = 2'147'483'646;
+  race.seed = 1 + int32_t(newLuck(uint32_t(race.seed - 1)) % SEEDS);
+  race.step();
+}
+
 // The race as it stands now. Whatever happens asks for it first, for one race after the other goes on by itself.
 Race& raceNow(Realm& realm) {
   Race& race = realm.common().part<Race>();
@@ -158,7 +165,7 @@ Race& raceNow(Realm& realm) {
   }
   mount(realm, race);
   if (runs < 0) return race;
-  while (!race.race.isOver() && race.race.seconds < std::min(runs, op::longest)) race.race.step();
+  while (!race.race.isOver() && race.race.seconds < std::min(runs, op::longest)) ride(race.race);
   if (runs < op::longest) return race;
   end(realm, race);
   race.start = nextStart(realm, calendarRow(CALENDAR));

@@ -98,7 +98,7 @@ ItemRecord& Bag::put(int entry, int count, int source, const Why& why) {
                      .source = source,
                      .equip_quality = item.quality,
                      .equip_score = plainScore(item)});
-    if (equipRules().legend(entry)) forge(items.back(), lastId);
+    if (equipRules().legend(entry)) forge(items.back(), newLuck(uint32_t(lastId)));
   }
   return items.back();
 }

@@ -69,7 +69,7 @@ TempleHolder holdingsOf(Session& player) {
 TempleHolder holdingsOf(Realm& realm, int64_t id, int64_t start, int wave) {
   if (Session* player = sessionOf(realm, id)) return holdingsOf(*player);
   if (contains(temple(realm).robbed, Temple::Robbed{id, start + wave * op::wave})) return {id};
-  std::mt19937 dice(uint32_t(id + wave * 7919));
+  std::mt19937 dice(luckOf(uint32_t(id + wave * 7919), start));
   return {id, dice() % 4 == 0, int32_t(dice() % 4)};
 }
 

@@ -7,6 +7,7 @@
 #include "launch/Build.h"
 #include "realm/Days.h"
 #include "realm/Pause.h"
+#include "realm/Secrets.h"
 #include "realm/chaosWorld/ChaosHero.h"
 #include "realm/fight/Fight.h"
 #include "realm/login/Door.h"
@@ -186,6 +187,7 @@ void tellZones(Session& session) { session.send(G2C_SERVER_ZONES{clockChanges(se
 
 void begin(Session& session) {
   beginToPlay(session.realm);
+  keepSecret(session.realm);
   endOthers(session);
   FightCost::giveBack(session);
   std::erase(session.realm.queue, &session);

@@ -21,7 +21,7 @@ const LuckTerms TERMS(
       }
     });
 
-// Draws are counted by their day. All players of the realm have the same ones, from a seed that nobody else knows.
+// Draws are counted by their day. All players of the realm have the same ones.
 struct LotteryDraws {
   static constexpr auto NAME = "luckyNumbers";
   static constexpr size_t KEPT = 20;
@@ -52,9 +52,9 @@ int64_t lastDraw(Session& session) {
 }
 
 std::mt19937 dice(Session& session, int64_t draw, uint32_t use) {
-  int64_t& secret = session.realm.common().part<LotteryDraws>().seed;
-  if (!secret) secret = 1 + int64_t(session.realm.random());
-  std::seed_seq seed{uint32_t(secret), uint32_t(draw), use};
+  int64_t& own = session.realm.common().part<LotteryDraws>().seed;
+  if (!own) own = 1 + int64_t(session.realm.random());
+  std::seed_seq seed{luckOf(uint32_t(own), timeOf(draw)), uint32_t(draw), use};
   return std::mt19937(seed);
 }
 

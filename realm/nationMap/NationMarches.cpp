@@ -45,7 +45,7 @@ void shareLoot(Realm& realm, const std::vector<WarQueue>& winners, int loot, int
 
 int64_t midnightAfter(int64_t midnight) { return midnightOf(dayBegunAt(midnight) + 1); }
 
-int64_t nextRaid(const WarPoint& point, int64_t now) { return now + QUIET + dice(point, now) % BUSY; }
+int64_t nextRaid(const WarPoint& point, int64_t now) { return now + QUIET + newLuck(dice(point, now)) % BUSY; }
 
 const Corrected WORLD(+[](NationWorld& world, int64_t now) { world.correct(now); });
 
@@ -240,7 +240,7 @@ void NationWorld::fight(Realm& realm, March& march, int64_t now) {
   std::vector<WarQueue> defenders = defendersOf(realm, aim), attackers = march.queues;
   if (guarded) strengthen(defenders);
   const std::vector<WarQueue> before = defenders;
-  const WarOutcome outcome = fightQueues(battleTables(), attackers, defenders, dice(march.uid, now), now);
+  const WarOutcome outcome = fightQueues(battleTables(), attackers, defenders, newLuck(dice(march.uid, now)), now);
   if (guarded) relax(defenders);
   countLosses(realm, march.queues, attackers);
   countLosses(realm, before, defenders);
@@ -285,7 +285,7 @@ void NationWorld::take(Realm& realm, const WarPoint& point, const WarQueue& hold
 // Others come for a point where heroes are.
 void NationWorld::raid(Realm& realm, const WarPoint& point, int64_t now) {
   Hold& hold = *holdAt(point);
-  const uint32_t chance = dice(point, now);
+  const uint32_t chance = newLuck(dice(point, now));
   const int server = point.kind == CITY_POINT ? 0 : int(chance % nationCities().size());
   std::vector<WarQueue> attackers;
   for (int i = 0; i < (gridAt(point)->level <= 3 ? 1 : 2); ++i) {

@@ -164,7 +164,7 @@ void Siege::storm(Realm& realm, Wall& wall, WarQueue queue, int64_t now) {
   const std::vector<WarQueue> before = wall.holders;
   std::vector<WarQueue> attackers{queue};
   const WarOutcome outcome =
-      fightQueues(battleTables(), attackers, wall.holders, dice(now, wall.is.x, wall.is.y, queue.id), now);
+      fightQueues(battleTables(), attackers, wall.holders, newLuck(dice(now, wall.is.x, wall.is.y, queue.id)), now);
   countLosses(realm, {queue}, attackers);
   countLosses(realm, before, wall.holders);
   std::set<int64_t> paid;  // once each, however many queues he has there
@@ -217,9 +217,9 @@ void Siege::strikeWalls(Realm& realm) {
 }
 
 void Siege::takeTurns(int64_t now) {
-  const uint32_t chance = dice(start, now);
-  for (uint32_t i = 0; i < 1 + chance % 2; ++i) sendRival(SIDE_ATTACK, dice(now, i, 1), now);
-  for (uint32_t i = 0; i < 1 + chance / 2 % 2; ++i) sendRival(SIDE_DEFENCE, dice(now, i, 2), now);
+  const uint32_t chance = newLuck(dice(start, now));
+  for (uint32_t i = 0; i < 1 + chance % 2; ++i) sendRival(SIDE_ATTACK, newLuck(dice(now, i, 1)), now);
+  for (uint32_t i = 0; i < 1 + chance / 2 % 2; ++i) sendRival(SIDE_DEFENCE, newLuck(dice(now, i, 2)), now);
 }
 
 bool Siege::isBusy(int64_t id) const {

@@ -90,7 +90,8 @@ std::optional<Time> timeOf(const Realm& realm) {
 // 1 leads up, -1 down, and 0 back into the same hall.
 int behind(const Realm& realm, int floor, int door) {
   constexpr int ORDERS[][PALACE_DOORS] = {{1, 0, -1}, {1, -1, 0}, {0, 1, -1}, {0, -1, 1}, {-1, 0, 1}, {-1, 1, 0}};
-  return ORDERS[std::mt19937(uint32_t(realm.today() * 100 + floor))() % std::size(ORDERS)][door];
+  const uint32_t luck = luckOf(uint32_t(realm.today() * 100 + floor), timeOf(realm)->begin);
+  return ORDERS[std::mt19937(luck)() % std::size(ORDERS)][door];
 }
 
 void standSomewhere(Realm& realm, Wanderer& other) { other.y = 500 + int(realm.random() % 220); }

@@ -46,7 +46,7 @@ void exhaust(Realm& realm, RelicHold& hold) {
 // their own to go to.
 Person raiderOf(Realm& realm, const RelicHold& hold) {
   constexpr int TRIES = 12;
-  std::mt19937 dice{uint32_t(hold.nextRaid)};
+  std::mt19937 dice{newLuck(uint32_t(hold.nextRaid))};
   const int level = heroOf(realm, hold.account).level;
   const auto isFree = [&](const Person& person) {
     return !person.faction && mayMine(person) &&
@@ -150,7 +150,7 @@ void occupyRelic(Realm& realm, RelicHold hold) {
 
 int64_t nextRelicRaid(const RelicHold& hold, int64_t after) {
   constexpr int64_t LEAST = 3600, MORE = 3 * 3600;
-  std::mt19937 dice{uint32_t(after + hold.who)};
+  std::mt19937 dice{newLuck(uint32_t(after + hold.who))};
   return std::max(after, relicSafeUntil(hold.produceType, hold.since)) + LEAST + int64_t(dice() % MORE);
 }
 

@@ -59,7 +59,7 @@ RelicHold turnAt(const RelicPlace& place, int64_t time) {
 
 // A box turns up in one of three spans of BOX_EVERY.
 std::optional<std::pair<size_t, int64_t>> boxIn(const RelicPlace& place, int64_t number) {
-  std::mt19937 dice(uint32_t(number * MINES + numberOf(place) + 77));
+  std::mt19937 dice(luckOf(uint32_t(number * MINES + numberOf(place) + 77), number * BOX_EVERY));
   if (dice() % 3) return {};
   const size_t which = dice();
   return std::pair{which, number * BOX_EVERY + int64_t(dice() % BOX_EVERY)};

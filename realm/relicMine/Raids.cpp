@@ -111,7 +111,7 @@ BattleRecord musterAttack(Session& session, const RelicHold& hold, const std::ve
 }
 
 BattleRecord musterRaid(Realm& realm, const RelicHold& hold, const Person& raider) {
-  BattleRecord record{.type = FIGHT_TYPE_RELIC, .seed = uint32_t(hold.nextRaid)};
+  BattleRecord record{.type = FIGHT_TYPE_RELIC, .seed = newLuck(uint32_t(hold.nextRaid))};
   bringDefenders(realm, record, FIGHT_LEFT, hold, hold.nextRaid);
   musterPerson(record, FIGHT_RIGHT, raider);
   return record;

@@ -1,26 +1,17 @@
 #include "game/logic/login/Secrets.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
-#include <random>
 
 #include "engine/core/Value.h"
 #include "engine/files/Files.h"
 #include "launch/define.h"
 #include "launch/framework/Log.h"
+#include "rules/Secret.h"
 
 namespace {
 
 constexpr auto SECRETS = "accounts.json", COPY = "accounts.json.copy";
 constexpr auto OWN = "own realm", VISITS = "visits", GUEST = "guest";  // beside the servers' addresses
-
-std::string newSecret() {
-  std::random_device chance;
-  std::string secret;
-  for (int i = 0; i < 4; ++i) secret += fmt::format("{:08x}", chance());
-  return secret;
-}
 
 // Without his secrets a player could enter none of his heroes any more, so there are two files. A damaged one is kept:
 // there may be something in it still.
