@@ -1,6 +1,7 @@
 #include "realm/Links.h"
 
 #include "game/net/Login.h"
+#include "realm/Rows.h"
 #include "realm/login/Door.h"
 #include "realm/map/Map.h"
 
@@ -176,7 +177,7 @@ void Server::keepSaving(std::stop_token end) {
     const auto copied = Clock::now();
     forBuyers = copied + std::min<Clock::duration>(TIMES_THE_COPY * (copied - begins), LONGEST_FOR_BUYERS);
     lock.unlock();  // the rest takes longer, and nobody has to wait for it
-    const std::string accounts = engine::writeJson(std::exchange(kept, {}));
+    const std::string accounts = inRows(std::exchange(kept, {}));
     rest = std::min(std::chrono::milliseconds(accounts.size() / BYTES_A_MILLISECOND), LONGEST_REST);
     const bool saved = realm_.save(accounts);
     lock.lock();

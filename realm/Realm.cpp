@@ -17,6 +17,7 @@
 #include "realm/Days.h"
 #include "realm/Every.h"
 #include "realm/Pause.h"
+#include "realm/Rows.h"
 #include "realm/login/Queue.h"
 #include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
@@ -222,7 +223,7 @@ Realm::Realm(std::string file) : now([] { return int64_t(std::time(nullptr)); })
   const bool hasEarlier = !file_.empty() && isThere(file_ + EARLIER);  // then somebody has played here
   if (isThere(file_) ? load(file_) : !hasEarlier) return;
   loss = hasEarlier && load(file_ + EARLIER) ? RESULT_EARLIER_ACCOUNTS : RESULT_DAMAGED_ACCOUNTS;
-  saved_ = engine::writeJson(written());
+  saved_ = inRows(written());
 }
 
 // Reads the accounts of a file; false when it is damaged. Accounts without a hero are left out: their players begin
@@ -273,7 +274,7 @@ void Realm::readClock() {
     for (const auto& correct : Corrected::all()) run("correction", [&] { correct(account, time); });
 }
 
-Realm::~Realm() { save(engine::writeJson(written())); }
+Realm::~Realm() { save(inRows(written())); }
 
 engine::Value Realm::written() const {
   engine::Value all = engine::Value::record({});
@@ -298,7 +299,7 @@ void Realm::whenSaved(Session& session, std::function<void(bool saved)> tell) {
   awaited.push_back({&session, std::move(tell)});
   if (isServed) return;
   awaited.back().isWritten = true;
-  tellOfSaving(save(engine::writeJson(written())));
+  tellOfSaving(save(inRows(written())));
 }
 
 void Realm::tellOfSaving(bool saved) {

@@ -30,5 +30,8 @@ inline constexpr AuctionTime AUCTION_TIMES[] = {{2, 2, "AH_CONTENT6"}, {8, 5, "A
 // The diamonds that all residents of a practice realm together pay one player in a day. Without that limit he could buy
 // stamina, sell what it brings, and so on without end.
 inline constexpr int OTHERS_PAY_A_DAY = 150;
+// And what one player gets in a day from all other players together: diamonds for what he sells, and things that he
+// buys. Friends who play every evening hardly ever come that far.
+inline constexpr int PLAYERS_PAY_A_DAY = 1500, PLAYERS_SELL_A_DAY = 20;
 inline constexpr int MOST_ASKED = 999'999;  // for the first bid
 inline constexpr int MOST_BID_STEPS = 100;  // in one bid

@@ -46,6 +46,13 @@ struct G2C_SPACE {
 };
 REGISTER_MESSAGE(G2C_SPACE, 10151);
 
+// How many gifts the hero can still have today, on whatever pages. Comes before the page that it matters for.
+struct G2C_SPACE_GIFTS {
+  int32_t left = 0;
+  FIELDS(left)
+};
+REGISTER_MESSAGE(G2C_SPACE_GIFTS, 10152, OURS);
+
 struct C2G_SPACE_SEND_FLOWER {
   int64_t roleid = 0;
   FIELDS(roleid)

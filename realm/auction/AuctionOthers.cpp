@@ -6,7 +6,7 @@
 
 #include "realm/Corrected.h"
 #include "realm/Days.h"
-#include "realm/auction/Auctions.h"
+#include "realm/auction/AmongPlayers.h"
 #include "realm/people/People.h"
 #include "rules/SpecialItems.h"
 
@@ -37,8 +37,9 @@ void offer(Realm& realm, Auction& auction, const Trader& bidder, std::mt19937& r
   if (amount > item->othersPay || amount * 100 > item->minPrize * worth(bidder, auction)) return;
   const int back = isLedByOthers(auction) ? auction.held : 0;  // to whom he outbids
   if (!auction.seller.account.empty() && amount > othersStillPay(realm, auction.seller, now) + back) return;
-  if (bid(realm, auction, bidder, amount, random() % 4 == 0, now))
-    realm.common().part<AuctionHouse>().book(DIAMONDS, -amount);
+  const bool raises = random() % 4 == 0;
+  if (refusalOf(realm, afterBid(auction, bidder, amount, raises, now), bidder).result) return;
+  if (bid(realm, auction, bidder, amount, raises, now)) realm.common().part<AuctionHouse>().book(DIAMONDS, -amount);
 }
 
 void trade(Realm& realm, int64_t now) {

@@ -4,6 +4,7 @@
 #include <limits>
 
 #include "realm/ByBeat.h"
+#include "realm/auction/AmongPlayers.h"
 #include "realm/auction/AuctionOthers.h"
 #include "realm/item/Bag.h"
 #include "realm/mail/Mail.h"
@@ -55,6 +56,7 @@ void end(Realm& realm, const Auction& auction, int64_t now) {
   deliver(realm, seller, MAIL_SOLD, {item, price, share}, {{DIAMONDS, price - share}});
   deliver(realm, leader, MAIL_WON, {item, price}, {{shown.entryId, 1}, {DIAMONDS, held - price}});
   realm.common().part<AuctionHouse>().book(DIAMONDS, share);
+  noteSale(realm, auction);
   if (!leader.account.empty()) realm.account(leader.account).part<AuctionNotes>().spent += price;
   if (seller.account.empty()) return;
   AuctionNotes& notes = realm.account(seller.account).part<AuctionNotes>();
@@ -112,6 +114,8 @@ const Answer SELL(+[](Session& session, const C2G_AUCTION_ON_SHELF& message) {
       message.basePrize < item->minPrize || message.basePrize > MOST_ASKED ||
       (item->maxPrize && message.basePrize >= item->maxPrize))
     return session.result(RESULT_AUCTION_REFUSED);
+  if (message.basePrize + item->step() > PLAYERS_PAY_A_DAY)  // nobody could bid
+    return session.result(RESULT_AUCTION_TOO_DEAR, {std::to_string(PLAYERS_PAY_A_DAY)});
   if (session.part<Bag>().money(DIAMONDS) < item->charge_n) return session.result(RESULT_NO_DIAMONDS);
   if (!pay(session, {.diamonds = item->charge})) return;
   house.book(DIAMONDS, item->charge);
@@ -121,14 +125,15 @@ const Answer SELL(+[](Session& session, const C2G_AUCTION_ON_SHELF& message) {
   house.list(seller, item->entryId, message.basePrize, *time, now);
   const int offer = offerOf(house.auctions.back(), 1);  // more than others ever pay is too dear, not too late
   const bool isLate = offer <= item->othersPay && offer > othersStillPay(session.realm, seller, now);
-  session.result(isLate ? RESULT_AUCTION_LATE : RESULT_AUCTION_LISTED);
+  isLate ? session.result(RESULT_AUCTION_LATE, {std::to_string(PLAYERS_PAY_A_DAY)})
+         : session.result(RESULT_AUCTION_LISTED);
   sendAuctions(session.realm);
 });
 
 const Answer BID(+[](Session& session, const C2G_AUCTION_ITEM_PRIZE& message) {
-  const auto refuse = [&](int code) {
+  const auto refuse = [&](int code, std::vector<std::string> arguments = {}) {
     session.send(listOf(session.realm));
-    session.result(code);
+    session.result(code, std::move(arguments));
   };
   Auction* auction = nullptr;
   for (Auction& each : houseOf(session).auctions)
@@ -142,7 +147,10 @@ const Answer BID(+[](Session& session, const C2G_AUCTION_ITEM_PRIZE& message) {
   const int offer = offerOf(*auction, message.addPrize);
   if (session.part<Bag>().money(DIAMONDS) < offer) return refuse(RESULT_NO_DIAMONDS);
   const int64_t now = session.realm.now();
-  if (bid(session.realm, *auction, bidder, offer, message.isAutoPrize == 1, now)) {
+  const bool raises = message.isAutoPrize == 1;
+  const Refusal limit = refusalOf(session.realm, afterBid(*auction, bidder, offer, raises, now), bidder);
+  if (limit.result) return refuse(limit.result, {std::to_string(limit.most)});
+  if (bid(session.realm, *auction, bidder, offer, raises, now)) {
     session.part<Bag>().earn(DIAMONDS, -offer);
     sendHero(session);
     const bool buys = auction->shown.endTime <= now;
@@ -201,24 +209,29 @@ int offerOf(const Auction& auction, int steps) {
   return std::min(auction.shown.curPrize + (item ? item->step() * steps : 0), finalPriceOf(auction));
 }
 
-bool bid(Realm& realm, Auction& auction, const Trader& bidder, int offer, bool raises, int64_t now) {
+Auction afterBid(Auction auction, const Trader& bidder, int offer, bool raises, int64_t now) {
   const auto* item = valueAt(auctionItems(), auction.shown.entryId);
-  const int step = item ? item->step() : 0;
+  const int step = item ? item->step() : 0, last = finalPriceOf(auction);
   int32_t& price = auction.shown.curPrize;
-  const bool isLed = auction.leader.id != 0;
-  tellOfBid(realm, auction, {auction.shown.entryId, now, bidder.name, offer});
+  const bool isLed = auction.leader.id != 0, buys = offer >= last;
   if (isLed && offer <= auction.held) {
-    price = std::min({auction.held, offer + step, finalPriceOf(auction)});
-    return false;
+    price = std::min({auction.held, offer + step, last});
+    return auction;
   }
-  if (isLed) deliver(realm, auction.leader, MAIL_OUTBID, {nameOf(auction)}, {{DIAMONDS, auction.held}});
-  const bool buys = offer >= finalPriceOf(auction);
   price = raises && !buys ? std::min(offer, (isLed ? auction.held : price) + step) : offer;
   if (buys) auction.shown.endTime = now;
   auction.leader = bidder;
   auction.shown.curPlyaer = bidder.id;
   auction.held = offer;
   auction.raises = raises;
+  return auction;
+}
+
+bool bid(Realm& realm, Auction& auction, const Trader& bidder, int offer, bool raises, int64_t now) {
+  tellOfBid(realm, auction, {auction.shown.entryId, now, bidder.name, offer});
+  const Auction before = std::exchange(auction, afterBid(auction, bidder, offer, raises, now));
+  if (auction.leader.id != bidder.id) return false;
+  if (before.leader.id) deliver(realm, before.leader, MAIL_OUTBID, {nameOf(before)}, {{DIAMONDS, before.held}});
   return true;
 }
 

@@ -44,8 +44,9 @@ struct AuctionHouse {
 };
 
 const std::map<int, AuctionHouseItemConfig>& auctionItems();
-// The highest offer leads, and the last leader gets his diamonds back. False when the house bids as much for the
-// leader; then nothing is to be paid.
+// How an auction stands after a bid: the highest offer leads.
+Auction afterBid(Auction auction, const Trader& bidder, int offer, bool raises, int64_t now);
+// The last leader gets his diamonds back. False when the house bids as much for the leader; then nothing is to be paid.
 bool bid(Realm& realm, Auction& auction, const Trader& bidder, int offer, bool raises, int64_t now);
 int offerOf(const Auction& auction, int steps);  // never above the price that buys the item at once
 void endAuctions(Realm& realm, int64_t now);     // those that are over

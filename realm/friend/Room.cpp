@@ -11,18 +11,22 @@
 namespace realm {
 namespace {
 
-// Where a hero has come from last. It tells apart a crowd from many single players, but nobody his address.
+// Where a hero has come from last.
 struct Origin {
   static constexpr auto NAME = "origin";
   std::string mark;
   FIELDS(mark)
 };
 const Welcome COMES(+[](Session& session) {
-  constexpr size_t SHORT = 4;
-  if (!session.from.empty()) session.part<Origin>().mark = engine::sha256(session.from).substr(0, SHORT);
+  if (!session.from.empty()) session.part<Origin>().mark = originOf(session);
 });
 
 }  // namespace
+
+std::string originOf(const Session& session) {
+  constexpr size_t SHORT = 4;
+  return session.from.empty() ? "" : engine::sha256(session.from).substr(0, SHORT);
+}
 
 size_t whoMakesRoom(Realm& realm, int64_t hero, const std::vector<int64_t>& there) {
   struct Guest {
@@ -47,6 +51,15 @@ size_t whoMakesRoom(Realm& realm, int64_t hero, const std::vector<int64_t>& ther
                                           : std::tuple(closeness, 0, 0));
   }
   return size_t(std::ranges::min_element(worth) - worth.begin());
+}
+
+std::optional<size_t> whoMakesRoomFor(const Session& newcomer, const std::vector<std::string>& origins) {
+  const std::string own = originOf(newcomer);
+  for (size_t i = origins.size(); i-- > 0;) {
+    const bool isElsewhere = !origins[i].empty() && origins[i] != own;
+    if (isElsewhere && size_t(std::ranges::count(origins, origins[i])) > origins.size() / 2) return i;
+  }
+  return {};
 }
 
 }  // namespace realm

@@ -50,15 +50,24 @@ struct Page {
     return std::ranges::any_of(space.items, [](const SpaceShown& shown) { return shown.count; });
   }
   // A flower is worth one thing a day to each who brings it; 0: there is none for him.
-  int giveFor(int64_t visitor) {
+  int giveFor(int64_t visitor, bool mayTake = true) {
     ++space.xhCount;
     ++space.dayflower;
-    if (!hasGift() || space.freegetCount <= 0 || contains(takers, visitor)) return 0;
+    if (!mayTake || !hasGift() || space.freegetCount <= 0 || contains(takers, visitor)) return 0;
     SpaceShown& gift = *std::ranges::find_if(space.items, [](const SpaceShown& shown) { return shown.count > 0; });
     --gift.count;
     takers.push_back(visitor);
     return gift.entry;
   }
+};
+
+// What a hero has had today for his flowers. There are pages without number, and a flower costs less than a gift is
+// worth.
+struct GiftsHad {
+  static constexpr auto NAME = "homeGifts";
+  int64_t day = 0;
+  int32_t count = 0;
+  FIELDS(day, count)
 };
 
 // A hero's own page stands under 0. The realm has those of all who have no account.
@@ -150,6 +159,7 @@ const ByBeat<G2C_SPACE> PAGES([](const G2C_SPACE& page) { return page.space.role
 void sendPage(Session& session, int64_t id, bool asked = false) {
   if (const Page* page = find(session, id, For::LOOKING)) session.send(G2C_SPACE{page->space, page->messages, asked});
 }
+void sendGifts(Session& session) { session.send(G2C_SPACE_GIFTS{HOME_GIFTS - session.todays<GiftsHad>().count}); }
 // Whose page the player has opened last: he may still look at it.
 struct Opened {
   explicit Opened(Session&) {}
@@ -169,6 +179,7 @@ void tellOfPage(Session& session, int64_t id) {
 
 const Answer QUERY(+[](Session& session, const C2G_SPACE_QUERY_MY_SPACE& message) {
   session.kept<Opened>().page = message.id;
+  sendGifts(session);
   personOf(session.realm, message.id) ? sendPage(session, message.id, true) : session.result(RESULT_NO_SUCH_PLAYER);
 });
 
@@ -213,10 +224,13 @@ const Answer FLOWER(+[](Session& session, const C2G_SPACE_SEND_FLOWER& message) 
   if (!page) return;
   const std::optional<Person> owner = residentOf(session, message.roleid);
   leaveOn(*page, byHero(session, HOME_FLOWER), session.realm);
-  if (const int gift = page->giveFor(heroId(session))) {
+  int32_t& had = session.todays<GiftsHad>().count;
+  if (const int gift = page->giveFor(heroId(session), had < HOME_GIFTS)) {
+    ++had;
     if (!owner) leaveOn(*page, byHero(session, HOME_ITEM, std::to_string(gift)), session.realm);
     gain(session, gift, 1);
   }
+  sendGifts(session);
   tellOfPage(session, message.roleid);
   if (owner) VISIT.to(session, {.whom = owner->roleId});
 });

@@ -9,6 +9,7 @@
 #include "realm/calendar/HeldAgain.h"
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
+#include "realm/friend/Room.h"
 #include "realm/item/Bag.h"
 #include "realm/mail/Mail.h"
 #include "realm/map/Map.h"
@@ -28,7 +29,8 @@ struct RacerOfAccount {
   std::string account;
   int32_t mount = 1;
   std::vector<int32_t> skills;
-  FIELDS(account, mount, skills)
+  std::string origin;  // whence he has signed up
+  FIELDS(account, mount, skills, origin)
 };
 struct Stake {
   std::string account;
@@ -222,13 +224,30 @@ RacerOfAccount* rider(Session& session) {
   return findBy(raceNow(session.realm).heroes, &RacerOfAccount::account, session.name);
 }
 
+bool isFull(Session& session) {
+  const Race& race = raceNow(session.realm);
+  return race.heroes.size() >= op::racers && !whoMakesRoomFor(session, race.heroes);
+}
+
+void makeRoom(Realm& realm, size_t place) {
+  Race& race = raceNow(realm);
+  const std::string account = race.heroes[place].account;
+  race.heroes.erase(race.heroes.begin() + long(place));
+  tellHero(realm, heroIdOf(account), RESULT_RACE_CROWD, {});
+  if (Session* player = sessionOf(realm, account)) sendState(*player);
+}
+
 void apply(Session& session) {
   Race& race = raceNow(session.realm);
   const int level = session.part<Hero>().level;
   if (stateOf(session.realm).bigState != STAGE_APPLY) return session.result(RESULT_RACE_TOO_LATE);
   if (level < op::limitLevel) return session.result(RESULT_RACE_LEVEL);
-  if (!rider(session) && race.heroes.size() >= op::racers) return session.result(RESULT_RACE_FULL);
-  if (!rider(session)) race.heroes.push_back({.account = session.name, .mount = mountsAt(level).back(), .skills = {1}});
+  if (!rider(session)) {
+    if (isFull(session)) return session.result(RESULT_RACE_FULL);
+    if (race.heroes.size() >= op::racers) makeRoom(session.realm, *whoMakesRoomFor(session, race.heroes));
+    race.heroes.push_back(
+        {.account = session.name, .mount = mountsAt(level).back(), .skills = {1}, .origin = originOf(session)});
+  }
   sendState(session);
 }
 void withdraw(Session& session) {
@@ -241,9 +260,9 @@ void withdraw(Session& session) {
 const Calls CALLS(
     CALENDAR, +[](Session& session) -> ActivityCall {
       const HorseState state = stateOf(session.realm);
-      const bool rides = rider(session), isFull = raceNow(session.realm).heroes.size() >= op::racers;
+      const bool rides = rider(session);
       if (state.bigState != STAGE_APPLY) return {.waits = rides && state.bigState == STAGE_RUN};
-      return Calls::toSignUp(session, CALENDAR, state.runTime, !rides && !isFull);
+      return Calls::toSignUp(session, CALENDAR, state.runTime, !rides && !isFull(session));
     });
 
 const Answer STAKE(+[](Session& session, const C2G_RUNRUNRUN_SET_STACK& message) {

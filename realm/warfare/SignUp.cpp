@@ -2,6 +2,7 @@
 
 #include "game/net/Team.h"
 #include "realm/calendar/Calendar.h"
+#include "realm/friend/Room.h"
 #include "realm/item/Bag.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/Absence.h"
@@ -83,15 +84,27 @@ bool maySignUpWith(Session& session, const std::vector<Person>& mates) {
   return true;
 }
 
+// A side of the largest crowd leaves a full tournament to the hero, and all of it read why.
+void makeRoom(Session& session, WarfareKind kind) {
+  Tournament& tournament = tournamentOf(session.realm, kind);
+  const Tournament::Entry side = *tournament.whoMakesRoom(session);
+  tournament.withdraw(side.id());
+  for (const int64_t id : side.members) {
+    tellHero(session.realm, id, RESULT_WARFARE_CROWD, {});
+    if (Session* player = sessionOf(session.realm, id)) sendDetail(*player, kind);
+  }
+}
+
 void signUp(Session& session, WarfareKind kind) {
   Tournament& tournament = tournamentOf(session.realm, kind);
   if (tournament.entryOf(heroId(session))) return;
-  if (tournament.isFull()) return session.result(RESULT_WARFARE_FULL);
+  if (!tournament.hasRoom(session)) return session.result(RESULT_WARFARE_FULL);
   const std::vector<Person> mates = kind == WARFARE_TEAM ? matesOf(session) : std::vector<Person>();
   std::vector<int64_t> members{heroId(session)};
   for (const Person& mate : mates) members.push_back(mate.roleId);
   if (kind == WARFARE_TEAM && !(maySignUpWith(session, mates) && areAgreed(session, members))) return;
-  tournament.apply({.members = members});
+  if (tournament.isFull()) makeRoom(session, kind);
+  tournament.apply({.members = members, .origin = originOf(session)});
   session.kept<Consent>().team.clear();  // for the next one the captain asks again
   for (const Person& mate : mates)
     if (Session* player = sessionOf(session.realm, mate.roleId)) {
@@ -132,7 +145,7 @@ ActivityCall callTo(Session& session, WarfareKind kind) {
     return {.waits = side && state.stage == BISAI && tournamentOf(session.realm, kind).hasGames(side)};
   if (kind == WARFARE_GLOBAL) return {};                            // whoever is invited need not sign up
   const bool isFit = session.part<Hero>().level >= op::limitLevel;  // everybody may look at its row
-  const bool isMissing = isFit && !side && !tournamentOf(session.realm, kind).isFull();
+  const bool isMissing = isFit && !side && tournamentOf(session.realm, kind).hasRoom(session);
   return Calls::toSignUp(session, op::calendar, state.next, isMissing && (kind == WARFARE_SOLO || leadsTeam(session)));
 }
 bool isFought(Session& session, WarfareKind kind) { return stateOf(session, kind).stage == BISAI; }

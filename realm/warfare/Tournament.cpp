@@ -8,6 +8,7 @@
 #include "realm/fight/Fight.h"
 #include "realm/fight/OwnPets.h"
 #include "realm/fight/Replays.h"
+#include "realm/friend/Room.h"
 #include "realm/item/Bag.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/Heroes.h"
@@ -92,7 +93,7 @@ void Tournament::live(Realm& realm) {
     fromValue(*before, *this);
     for (const Entry& entry : since)  // who signed up while the clock was ahead is in this one
       if (realm.now() < start - op::closing && !isFull() && !std::ranges::any_of(entry.members, isSignedUp))
-        apply({.members = entry.members});
+        apply({.members = entry.members, .origin = entry.origin});
   }
   if (!start || isTooFar(realm, start)) start = nextStart(realm, timesOf(kind));
   if (realm.now() < start - op::closing) {  // what was drawn while the clock was ahead is drawn again
@@ -116,6 +117,11 @@ void Tournament::live(Realm& realm) {
 const Tournament::Entry* Tournament::entryOf(int64_t hero) const {
   const auto own = std::ranges::find_if(entries, [hero](const Entry& entry) { return contains(entry.members, hero); });
   return own == entries.end() ? nullptr : &*own;
+}
+
+const Tournament::Entry* Tournament::whoMakesRoom(const Session& newcomer) const {
+  const auto place = whoMakesRoomFor(newcomer, entries);
+  return place ? &entries[*place] : nullptr;
 }
 
 void Tournament::withdraw(int64_t side) {

@@ -18,8 +18,9 @@ class Tournament {
     Wounds wounds;         // of the match under way
     Lineups::Mode before;  // as it was until others stood in for the fallen; without pets: nobody does
     int64_t force = 0;     // the most that it has been seen with since the draw
+    std::string origin;    // whence it was signed up
     int64_t id() const { return members.front(); }
-    FIELDS(members, ready, wounds, before, force)
+    FIELDS(members, ready, wounds, before, force, origin)
   };
   struct Match {
     int64_t first = 0, second = 0;
@@ -53,6 +54,8 @@ class Tournament {
   const Entry* entryOf(int64_t hero) const;  // he may be any of its members
   Entry* entryOf(int64_t hero) { return const_cast<Entry*>(std::as_const(*this).entryOf(hero)); }
   bool isFull() const { return entries.size() >= size_t(Bracket::placesAt(firstRoundOf(kind))); }
+  const Entry* whoMakesRoom(const Session& newcomer) const;  // when it is full
+  bool hasRoom(const Session& newcomer) const { return !isFull() || whoMakesRoom(newcomer); }
   void apply(Entry entry) { entries.push_back(std::move(entry)); }
   void withdraw(int64_t side);
   std::vector<int64_t> sides(Realm& realm) const;       // the strongest first

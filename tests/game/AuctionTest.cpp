@@ -13,7 +13,7 @@
 namespace {
 
 constexpr int RUBY = 61001;  // a ruby starts at 10, rises by 1 and is bought for 80
-constexpr int64_t HOUR = 3600;
+constexpr int64_t HOUR = 3600, DAY = 24 * HOUR;
 constexpr const char* PLAYERS[] = {"rowan", "hazel", "linden"};
 
 // A realm that may be closed and opened again, with players who have no client.
@@ -51,10 +51,9 @@ struct AuctionTest : testing::Test {
   realm::Bag& bag(const char* name) { return guests.at(name).session->part<realm::Bag>(); }
   realm::AuctionHouse& house() { return running->common().part<realm::AuctionHouse>(); }
 
-  void sell(const char* name, int price, int hours = 2) {
-    bag(name).put(RUBY, 1);
-    for (const ItemRecord& item : bag(name).all())
-      if (item.entry == RUBY) return send(name, C2G_AUCTION_ON_SHELF{item.id, price, hours});
+  void sell(const char* name, int price, int hours = 2, int entry = RUBY) {
+    bag(name).put(entry, 1);
+    send(name, C2G_AUCTION_ON_SHELF{firstOf(bag(name), entry).id, price, hours});
   }
   // Puts up a ruby. Those who live here do not bid for it yet.
   const AuctionRecord& onlyRuby(const char* seller, int price) {
@@ -257,6 +256,100 @@ TEST_F(AuctionTest, NothingIsEverLostOrMade) {
   }
   EXPECT_GT(listed, 100);
   EXPECT_GT(led, 100);
+}
+
+// Heroes who are made up to feed one player bring him little; friends who sell to each other hardly ever notice.
+struct OneDayAtTheAuction : AuctionTest {
+  static constexpr int CRYSTAL = 40033;  // starts at 20, rises by 2, and nobody buys it at once
+  OneDayAtTheAuction() {
+    now += 14 * HOUR;  // noon
+    for (const char* name : PLAYERS) setMoney(bag(name), DIAMONDS, 10'000);
+    rest();
+  }
+  void rest() { house().nextMove = now + DAY; }  // those who live here
+  int64_t list(const char* seller, int price, int hours = 2, int entry = CRYSTAL) {
+    sell(seller, price, hours, entry);
+    return house().auctions.back().shown.uId;
+  }
+  const AuctionRecord& shown(int64_t auction) {
+    return std::ranges::find(house().auctions, auction, [](const auto& each) { return each.shown.uId; })->shown;
+  }
+  // What the bidder reads; whoever is refused has paid nothing.
+  int bidFor(const char* name, int64_t auction, int steps = 1, bool raises = false) {
+    const int64_t before = bag(name).money(DIAMONDS);
+    bid(name, shown(auction), steps, raises);
+    const int answer = told(name);
+    EXPECT_EQ(bag(name).money(DIAMONDS) == before, answer != RESULT_AUCTION_BID && answer != RESULT_AUCTION_BOUGHT);
+    return answer;
+  }
+  void pass(int64_t seconds) {
+    now += seconds;
+    rest();
+    send("linden", C2G_AUCTION_ITEM_LIST{});
+  }
+};
+
+TEST_F(OneDayAtTheAuction, BringsASellerOnlySoMuchFromOtherPlayers) {
+  const int64_t first = list("rowan", 900), second = list("rowan", 500), third = list("rowan", 90);
+  EXPECT_EQ(bidFor("hazel", first), RESULT_AUCTION_BID);
+  EXPECT_EQ(bidFor("linden", second, 1, true), RESULT_AUCTION_BID);
+  EXPECT_EQ(bidFor("hazel", third, 4), RESULT_AUCTION_SELLER_PAID) << "902 + 502 + 98";
+  EXPECT_EQ(bidFor("hazel", third, 3), RESULT_AUCTION_BID) << "902 + 502 + 96, no more than anybody may have";
+  EXPECT_EQ(bidFor("linden", third), RESULT_AUCTION_SELLER_PAID);
+  EXPECT_EQ(bidFor("linden", first), RESULT_AUCTION_SELLER_PAID) << "whoever is outbid pays less than he does";
+  EXPECT_EQ(bidFor("hazel", list("linden", 1400)), RESULT_AUCTION_BID) << "another seller has a day of his own";
+
+  const int64_t late = list("rowan", 1200, 24);
+  EXPECT_EQ(bidFor("hazel", late), RESULT_AUCTION_BID) << "that is paid tomorrow";
+  const int64_t ruby = list("rowan", 20, 24, RUBY);
+  EXPECT_EQ(bidFor("hazel", ruby, 100), RESULT_AUCTION_SELLER_PAID) << "and this at once";
+  pass(2 * HOUR + 1);
+  EXPECT_EQ(bidFor("linden", list("rowan", 20)), RESULT_AUCTION_SELLER_PAID) << "what is sold has been paid";
+  pass(10 * HOUR);
+  EXPECT_EQ(bidFor("linden", ruby, 100), RESULT_AUCTION_BOUGHT) << "a new day has begun";
+  EXPECT_EQ(bidFor("linden", list("rowan", 300)), RESULT_AUCTION_SELLER_PAID) << "1202 + 80 + 302";
+}
+
+// The house bids for a leader who has paid in more, so another one's bid may make him pay it.
+TEST_F(OneDayAtTheAuction, CountsWhatIsPaidAndNotWhatIsPaidIn) {
+  const int64_t dear = list("rowan", 1470), cheap = list("rowan", 20);
+  EXPECT_EQ(bidFor("linden", dear), RESULT_AUCTION_BID);
+  EXPECT_EQ(bidFor("hazel", cheap, 100, true), RESULT_AUCTION_BID) << "for 22 of his 220";
+  EXPECT_EQ(bidFor("linden", cheap, 10), RESULT_AUCTION_SELLER_PAID);
+  EXPECT_EQ(shown(cheap).curPrize, 22);
+}
+
+TEST_F(OneDayAtTheAuction, BringsABuyerOnlySoManyThingsOfOtherPlayers) {
+  std::vector<int64_t> things;
+  for (int i = 0; i < PLAYERS_SELL_A_DAY; ++i) {
+    things.push_back(list("rowan", 20));
+    EXPECT_EQ(bidFor("hazel", things.back()), RESULT_AUCTION_BID);
+  }
+  const int64_t last = list("linden", 20);
+  EXPECT_EQ(bidFor("hazel", last), RESULT_AUCTION_NO_MORE);
+  EXPECT_EQ(bidFor("linden", things[0]), RESULT_AUCTION_BID);
+  EXPECT_EQ(bidFor("hazel", last), RESULT_AUCTION_BID) << "whoever is outbid has a bid left";
+  pass(2 * HOUR + 1);
+  EXPECT_EQ(bidFor("hazel", list("linden", 20)), RESULT_AUCTION_NO_MORE) << "what he has bought counts";
+  house().list({900001, "", "Falk"}, RUBY, 20, AUCTION_TIMES[0], now);
+  EXPECT_EQ(bidFor("hazel", house().auctions.back().shown.uId), RESULT_AUCTION_BID) << "those who live here sell on";
+  pass(10 * HOUR);
+  EXPECT_EQ(bidFor("hazel", list("linden", 20)), RESULT_AUCTION_BID);
+}
+
+// What earlier versions have let him lead is his, and a price that nobody may pay is not listed.
+TEST_F(OneDayAtTheAuction, PaysInFullWhatIsLedAlready) {
+  const int64_t crystal = list("rowan", 20);
+  bidFor("hazel", crystal);
+  realm::Auction& auction = house().auctions.back();
+  auction.shown.curPrize = auction.held = 5000;
+  pass(2 * HOUR + 1);
+  EXPECT_EQ(last<G2C_EMAIL_LIST>("rowan").mails.back().momey.at(0).amount, 4900);
+  EXPECT_EQ(last<G2C_EMAIL_LIST>("hazel").mails.back().title, MAIL_WON);
+  setMoney(bag("rowan"), DIAMONDS, 100);
+  sell("rowan", 1499, 2, CRYSTAL);
+  EXPECT_EQ(told("rowan"), RESULT_AUCTION_TOO_DEAR);
+  EXPECT_EQ(bag("rowan").money(DIAMONDS), 100);
 }
 
 TEST_F(AuctionTest, SellsAsWellWhileEverybodyIsAway) {

@@ -151,6 +151,26 @@ TEST_F(NeighboursTest, AVisitorTakesOneGiftADay) {
   EXPECT_EQ(hazel.last<G2C_SPACE>().space.itemCount, 6);
 }
 
+// There are pages without number, and a flower costs less than a gift is worth.
+TEST_F(NeighboursTest, GiftsOfAllPagesTogetherAreTenADay) {
+  std::vector<int64_t> pages;
+  for (const auto& [id, person] : realm::residents(realm)) {
+    hazel.send(C2G_SPACE_QUERY_MY_SPACE{id});
+    if (hazel.last<G2C_SPACE>().space.itemCount > 1) pages.push_back(id);
+  }
+  ASSERT_GT(pages.size(), size_t(HOME_GIFTS));
+  hazel.bag().put(HOME_FLOWERS, 100);
+  for (int day = 0; day < 2; ++day, now += 86400) {
+    for (int gift = 0; const int64_t id : pages) {
+      hazel.send(C2G_SPACE_QUERY_MY_SPACE{id});
+      EXPECT_EQ(hazel.last<G2C_SPACE_GIFTS>().left, std::max(HOME_GIFTS - gift++, 0));
+      const int there = hazel.last<G2C_SPACE>().space.itemCount;
+      hazel.send(C2G_SPACE_SEND_FLOWER{id});
+      EXPECT_EQ(hazel.last<G2C_SPACE>().space.itemCount, there - (gift <= HOME_GIFTS)) << gift;
+    }
+  }
+}
+
 TEST_F(NeighboursTest, NoVisitorFillsAPageAlone) {
   Neighbour yarrow{realm, "yarrow@home", "Yarrow"};
   const auto lines = [&] { return linden.last<G2C_SPACE>().messages; };

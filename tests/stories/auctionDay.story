@@ -8,7 +8,7 @@ press AuctionHouseFrame/menu2
 wait 0.3
 press AuctionHouseFrame/row1/sell_btn
 wait 0.4
-text AuctionHouseSellFrame/limit AUCTION_OTHERS_PAY 150
+text AuctionHouseSellFrame/limit AUCTION_OTHERS_PAY 150 1500
 press AuctionHouseSellFrame/sure_btn
 wait 0.4
 press AuctionHouseFrame/row2/sell_btn
@@ -40,7 +40,7 @@ press AuctionHouseFrame/row1/sell_btn
 wait 0.4
 press AuctionHouseSellFrame/sure_btn
 wait 0.4
-tip RESULT_AUCTION_LATE
+tip RESULT_AUCTION_LATE 1500
 press AuctionHouseFrame/buyRecord_btn
 wait 0.5
 shown AuctionHouseBuyRecordFrame/row5/line

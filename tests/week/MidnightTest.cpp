@@ -16,6 +16,7 @@
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
 #include "rules/ChaosWorld.h"
+#include "rules/HomePage.h"
 #include "rules/NationMap.h"
 #include "story/Player.h"
 #include "story/Story.h"
@@ -106,8 +107,10 @@ class Midnight : public testing::Test {
       player_.engine.call("test", [] { Send<C2G_GUOZHAN_BUY_POINT>(); });
       player_.wait(0.5);
     }
-    openAnew("TimeBoxEquipLottoFrame");  // the explorer may not have come to the wheel
-    closeAll();
+    for (const char* window : {"TimeBoxEquipLottoFrame", "HomePage"}) {  // the explorer may not have come there
+      openAnew(window);
+      closeAll();
+    }
     evening_ = player_.account().save();
     const auto set = [this](const char* part, const char* field, int value) {
       ASSERT_TRUE(evening_[part][field].isNumber()) << part << " has no " << field;
@@ -116,6 +119,7 @@ class Midnight : public testing::Test {
     set("arenaOfHero", "times", 0);
     set("league", "left", 0);
     set("chaosWheel", "turns", configRobber::draws);
+    set("homeGifts", "count", HOME_GIFTS);
     ASSERT_EQ(evening_["nationDay"]["bought"].whole(), moves::buyLimit);
   }
 

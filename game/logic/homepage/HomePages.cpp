@@ -3,6 +3,7 @@
 #include "game/net/GameNetDispatcher.h"
 
 ON_SERVER_MESSAGE(G2C_SPACE, passTo<HomePages>);
+ON_SERVER_MESSAGE(G2C_SPACE_GIFTS, passTo<HomePages>);
 
 void HomePages::receive(const G2C_SPACE& page) {
   if (!page.asked && page.space.roleid != page_.space.roleid) return;  // the hero has gone on to another page

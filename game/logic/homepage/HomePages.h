@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "game/logic/role/Account.h"
 #include "game/net/HomePage.h"
 #include "launch/framework/EventManager.h"
@@ -12,8 +14,12 @@ class HomePages : public OfAccount<HomePages> {
   const SpaceRecord& getHomepageInfo() const { return page_.space; }
   const std::vector<HomeMessage>& messages() const { return page_.messages; }
   bool isThere() const { return page_.space.roleid; }
+  // How many he can still have today; nothing: the server sets no limit.
+  std::optional<int> giftsLeft() const { return giftsLeft_; }
   void receive(const G2C_SPACE& page);
+  void receive(const G2C_SPACE_GIFTS& gifts) { giftsLeft_ = gifts.left; }
 
  private:
   G2C_SPACE page_;
+  std::optional<int> giftsLeft_;
 };

@@ -138,7 +138,9 @@ struct AuctionHouseFrame final : MarketWnd {
   }
 
   void onClickRefresh() { Send<C2G_AUCTION_ITEM_LIST>(); }
-  void onClickRuleTips() { showRules("auctionHouse_tips", {{OTHERS_PAY_A_DAY}}); }
+  void onClickRuleTips() {
+    showRules("auctionHouse_tips", {{OTHERS_PAY_A_DAY, PLAYERS_PAY_A_DAY, PLAYERS_SELL_A_DAY}});
+  }
 
   int shownTab = 0;
   RecordList<AuctionRow> rows;

@@ -50,7 +50,7 @@ struct AuctionHouseSellFrame final : SlideWnd {
                        Localize_cns("AH_CONTENT29", std::to_string(AUCTION_TIMES[i].percent) + "%"),
                    {.defalut_font = "ht_20_lc"});
     }
-    AddRdContent(elem<RichDisplayer>("limit"), Localize_cns("AUCTION_OTHERS_PAY", OTHERS_PAY_A_DAY),
+    AddRdContent(elem<RichDisplayer>("limit"), Localize_cns("AUCTION_OTHERS_PAY", OTHERS_PAY_A_DAY, PLAYERS_PAY_A_DAY),
                  {.defalut_font = "ht_20_lc"});
     elem<Edit>("edit").setDigitsOnly(true);
     elem<Edit>("edit").setLimit(int(std::to_string(MOST_ASKED).size()));

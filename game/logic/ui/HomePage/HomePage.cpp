@@ -79,6 +79,7 @@ struct HomePage final : SlideWnd {
         button("send_egg", "anNiu7_default", {400, 304, 200, 76}, &HomePage::onclickjidan)
             .in("scene")
             .says("HOMEPAGE_LAVEL3"),
+        richText("left_today", {216, 304, 180, 76}).in("scene").untouched(),
         richText("rules", {20, 312, 572, 60}).in("scene"),
         scroll("board", {20, 604, 600, BOARD}),
         control<PutItemPanel>("put", {14, 186, 612, 400}),
@@ -100,6 +101,7 @@ struct HomePage final : SlideWnd {
                  },
                  {&HomePage::fillMessage, this});
     board.on("name", {&HomePage::onClickRolename, this}, LONG_PRESS);
+    elem<RichDisplayer>("left_today").setCentred(true, true);
     elem<Scroll>("items").setBar({});
     addArrow(elem("left"), true);
     addArrow(elem("right"), false);
@@ -162,6 +164,12 @@ struct HomePage final : SlideWnd {
         elem<RichDisplayer>("rules"),
         own ? "#GANTANHAO" + Localize_cns("HOMEPAGE_LAVEL10") + "#br#GANTANHAO" + Localize_cns("HOMEPAGE_LAVEL11") : "",
         {.defalut_font = "ht_18_lc", .default_color = "ublack"});
+    const auto left = HomePages::getInstance().giftsLeft();
+    AddRdContent(elem<RichDisplayer>("left_today"),
+                 own || !left ? ""
+                 : *left > 0  ? Localize_cns("HOMEPAGE_GIFTS_LEFT", *left)
+                              : Localize_cns("HOMEPAGE_NO_GIFTS"),
+                 {.defalut_font = "ht_18_lc", .default_color = "ublack"});
     const auto counted = [&](const char* key, int all, int today) {
       return Localize_cns(key, own ? all : today) + (own ? "" : "/" + std::to_string(HOME_DAY));
     };
@@ -190,7 +198,7 @@ struct HomePage final : SlideWnd {
     fill.changed();
   }
 
-  void onClickRule() { showRules("HomePageQuest"); }
+  void onClickRule() { showRules("HomePageQuest", {{HOME_GIFTS}}); }
 
   // --- what lies there
   int shown(int item) const {

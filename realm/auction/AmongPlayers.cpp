@@ -1,0 +1,50 @@
+#include "realm/auction/AmongPlayers.h"
+
+#include "realm/Days.h"
+
+namespace realm {
+namespace {
+
+// What a player has had from others today.
+struct FromPlayers {
+  static constexpr auto NAME = "fromPlayers";
+  int64_t day = 0;
+  int32_t diamonds = 0, things = 0;
+  FIELDS(day, diamonds, things)
+};
+
+FromPlayers& hadToday(Realm& realm, const Trader& player) {
+  return realm.todays<FromPlayers>(realm.account(player.account));
+}
+
+bool isPlayer(const Trader& trader) { return !trader.account.empty(); }
+
+}  // namespace
+
+// What is led now counts for the day on which it ends, with the price as it stands.
+Refusal refusalOf(Realm& realm, const Auction& next, const Trader& bidder) {
+  if (!isPlayer(next.seller)) return {};
+  const int64_t day = dayAt(next.shown.endTime);
+  const bool endsToday = day == realm.today();
+  int64_t diamonds = endsToday ? hadToday(realm, next.seller).diamonds : 0;
+  int things = endsToday && isPlayer(bidder) ? hadToday(realm, bidder).things : 0;
+  for (const Auction& each : realm.common().part<AuctionHouse>().auctions) {
+    const bool isSellers = each.seller.id == next.seller.id, isBidders = each.leader.id == bidder.id;
+    if (each.shown.uId == next.shown.uId || !(isSellers || isBidders)) continue;
+    if (!isPlayer(each.seller) || !isPlayer(each.leader) || dayAt(each.shown.endTime) != day) continue;
+    if (isSellers) diamonds += each.shown.curPrize;
+    things += isBidders;
+  }
+  if (isPlayer(bidder) && things >= PLAYERS_SELL_A_DAY) return {RESULT_AUCTION_NO_MORE, PLAYERS_SELL_A_DAY};
+  // The bid may also raise what another player pays who leads on.
+  const bool isTooMuch = isPlayer(next.leader) && diamonds + next.shown.curPrize > PLAYERS_PAY_A_DAY;
+  return isTooMuch ? Refusal{RESULT_AUCTION_SELLER_PAID, PLAYERS_PAY_A_DAY} : Refusal{};
+}
+
+void noteSale(Realm& realm, const Auction& sold) {
+  if (!isPlayer(sold.seller) || !isPlayer(sold.leader)) return;
+  hadToday(realm, sold.seller).diamonds += sold.shown.curPrize;
+  ++hadToday(realm, sold.leader).things;
+}
+
+}  // namespace realm
