@@ -307,11 +307,15 @@ bool showsCode(const std::string& text) {
 
 std::string Player::shownText(const std::string& name) const { return textOf(control(name)); }
 
+std::map<int, std::string> Player::tips() const {
+  std::map<int, std::string> tips;
+  for (int i = 1; i <= 5; ++i)
+    if (const std::string strip = "TagTips" + std::to_string(i); isShown(strip)) tips[i] = shownText(strip + "/msg");
+  return tips;
+}
 int Player::tip(const std::string& text) const {
-  for (int i = 1; i <= 5; ++i) {
-    const std::string strip = "TagTips" + std::to_string(i);
-    if (isShown(strip) && shownText(strip + "/msg") == text) return i;
-  }
+  for (const auto& [strip, tip] : tips())
+    if (tip == text) return strip;
   return 0;
 }
 

@@ -78,6 +78,7 @@ class Player {
   void wait(double seconds);
 
   std::string shownText(const std::string& name) const;
+  std::map<int, std::string> tips() const;                                   // that the player reads now, by strip
   int tip(const std::string& text) const;                                    // the strip that says so; 0: none
   std::map<std::string, std::string> read(const std::string& window) const;  // all that it says, by control
   void deliver(const std::string& message, const std::string& fields);       // from the server
@@ -102,6 +103,7 @@ class Player {
   };
   Wealth wealth();
   std::optional<Wealth> wealthAtFirst;
+  bool roams = false;  // what he wins and loses then is chance, and a new button changes it
   // Somebody plays without a client, this player or another one, with an account that is made when it is new.
   std::unique_ptr<realm::Session> enter(realm::Realm& there, const std::string& name);
 

@@ -176,7 +176,9 @@ const Word WORDS[] = {
     {"tip",
      [](Player& p, Line& l) {
        const std::string wanted = plain(l.text());
-       expect(p.tip(wanted), "no tip says \"" + wanted + "\"");
+       std::string there;
+       for (const auto& [strip, tip] : p.tips()) there += (there.empty() ? "\"" : ", \"") + tip + "\"";
+       expect(p.tip(wanted), "the tips say " + (there.empty() ? "nothing" : there) + ", not \"" + wanted + "\"");
      }},
     {"question",
      [](Player& p, Line& l) {
@@ -280,7 +282,7 @@ void checkReturns(Player& player) {
 
 // "-15 Diamonds, +3 Star stone, -200 of warBase/base/soldier"
 std::string balanceOf(Player& player) {
-  if (!player.wealthAtFirst) return {};
+  if (!player.wealthAtFirst || player.roams) return {};
   std::string balance;
   const auto add = [&balance](int64_t won, const std::string& what) {
     if (won)

@@ -51,6 +51,7 @@ class Roamer {
 };
 
 const story::Word ROAM("roam", [](Player& p, Line& l) {
+  p.roams = true;
   const int touches = l.whole();
   Roamer roamer(p, uint32_t(l.number()));
   for (int i = 0; i < touches && !p.engine.isLeaving(); ++i) {

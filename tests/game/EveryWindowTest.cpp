@@ -61,6 +61,7 @@ struct EveryWindow : testing::TestWithParam<std::string> {
         lookForGrounds(*frame, grounds);
         for (const char* name : {"close_btn", "return"})
           if (const Control* out = frame->child(name); out && out->isShown()) lookForWayOut(*frame, *out);
+        lookForCoveredButtons(*frame);
       }
       if (time == 1 && player->isShown(GetParam())) outlastBreak();
       inside([&](WngMrg& windows) {
@@ -120,12 +121,28 @@ struct EveryWindow : testing::TestWithParam<std::string> {
     const Control* ground = frame.child("bg");  // of a screen it may be larger than the frame
     EXPECT_LE(out.place().bottom(), std::max(frame.h(), ground ? ground->place().bottom() : 0))
         << "the way out hangs below it";
+    for (const auto& [name, quarters] : buttonsOver(out)) ADD_FAILURE() << "the way out lies under " << name;
+  }
+
+  // A button that is new to a window lies over none of those that were there. What has no picture of its own may lie
+  // under the area that takes its touches, and a badge over a corner.
+  static void lookForCoveredButtons(const Control& control) {
+    if (!control.isShown()) return;
+    for (const auto& part : control.children()) lookForCoveredButtons(*part);
+    if (!dynamic_cast<const Button*>(&control) || control.image().empty()) return;
+    for (const auto& [name, quarters] : buttonsOver(control))
+      EXPECT_LT(quarters, 2) << control.name() << " lies under " << name;
+  }
+  // Those beside it that take the touches meant for it, and in how many of its quarters.
+  static std::map<std::string, int> buttonsOver(const Control& control) {
+    std::map<std::string, int> over;
     for (const float x : {0.25f, 0.75f})
       for (const float y : {0.25f, 0.75f}) {
-        const Control* there = player->engine.gui.at(out.toScreen({out.w() * x, out.h() * y}));
-        const bool isOther = dynamic_cast<const Button*>(there) && there != &out && there->parent() == out.parent();
-        EXPECT_FALSE(isOther) << "the way out lies under " << there->name();
+        const Control* there = player->engine.gui.at(control.toScreen({control.w() * x, control.h() * y}));
+        if (dynamic_cast<const Button*>(there) && there != &control && there->parent() == control.parent())
+          ++over[there->name()];
       }
+    return over;
   }
 
   struct Reader : WndContent {

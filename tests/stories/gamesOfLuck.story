@@ -88,6 +88,11 @@ press ConfirmFrame/ok
 wait 3
 sent C2G_LUCK_READ
 press LottoTenTimesPriceFrame/close_btn
+# another server may tell of more than ten: the tenth stands last
+server G2C_LOTTERY_EQUIP {"ltype": 2, "EquipLottoTable": [{"entry": 3001}, {"entry": 1003}, {"entry": 1104}, {"entry": 3001}, {"entry": 1003}, {"entry": 1104}, {"entry": 3001}, {"entry": 1003}, {"entry": 1104}, {"entry": 3002}, {"entry": 1002}]}
+wait 2
+place LottoTenTimesPriceFrame/row10/number 54 566
+press LottoTenTimesPriceFrame/close_btn
 
 # Whoever still looks at it when it ends is asked for no price any more.
 time 345600

@@ -61,10 +61,13 @@ hidden "HomePage/Falk:"
 press HomePage/btn_send
 tip CHAT_ERROR_NEIRONGBUNENGWEIKONG
 hidden HomePage/btn_display
-# a message without a kind is somebody's words
+# a message without a kind is somebody's words; his name has room where the hero's own words stood
+server G2C_SPACE {"space": {"roleid": $hero}, "messages": [{"str": "I was here", "type": 0, "id": $hero}]}
+wait 0.3
 server G2C_SPACE {"space": {"roleid": $hero}, "messages": [{"str": "Here I am", "type": 0, "name": "Falk"}]}
 wait 0.3
 shown "HomePage/Here I am"
+place "HomePage/Here I am/bubble" 80 604
 # a notice covers neither the title nor the way out
 wait 0.5
 place HomePage/return 552 0

@@ -22,6 +22,7 @@ wait 1
 time 86380
 wait 25
 press ZaJinDanFrame/egg1event
+tip RESULT_LUCK_OVER
 sent nothing
 hidden ConfirmFrame
 # A window that goes with its game says why.

@@ -31,7 +31,7 @@ ready OneKeyPromoteFrame/turn
 server G2C_HERO_INFO {"changed": [{"name": "legend_powder", "value": "0"}]}
 grey OneKeyPromoteFrame/turn
 press OneKeyPromoteFrame/turn
-tip RESULT_WORK_GOOD_ENOUGH
+tip RESULT_WORK_WAITS
 hidden FunTipsFrame
 press OneKeyPromoteFrame/red
 ready OneKeyPromoteFrame/turn

@@ -24,6 +24,7 @@ wait 1
 text NWWorldChampionMainFrame/notice "The siege begins at 20:00 server time"
 press NWWorldChampionMainFrame/out3
 wait 0.5
+grey NWWorldChampionWallInfoFrame/attack
 press NWWorldChampionWallInfoFrame/attack
 tip "The siege begins at 20:00 server time"
 wait 0.5
@@ -37,6 +38,7 @@ wait 1
 # The outer wall still keeps him from the inner one.
 press NWWorldChampionMainFrame/in2
 wait 0.5
+grey NWWorldChampionWallInfoFrame/attack
 press NWWorldChampionWallInfoFrame/attack
 tip NW_WORLD_CHAMPION_CONTENT24
 wait 0.5
@@ -51,6 +53,7 @@ wait 0.5
 press NWWorldChampionMainFrame/out3
 wait 0.5
 text NWWorldChampionWallInfoFrame/name NW_WORLD_CHAMPION_CONTENT10 3
+ready NWWorldChampionWallInfoFrame/attack
 press NWWorldChampionWallInfoFrame/attack
 wait 0.5
 press NationWarEmbattaleFrame/sure

@@ -46,6 +46,9 @@ wait 1
 text SprFesMonTreeShakeFrame/planter SHAKE_MONEY_TREE_TEXT1 "Rowan"
 press SprFesMonTreeShakeFrame/sure_btn
 wait 1.5
+grey SprFesMonTreeShakeFrame/sure_btn
+press SprFesMonTreeShakeFrame/sure_btn
+tip RESULT_TREE_NONE
 press SprFesMonTreeShakeFrame/close_btn
 wait 1.2
 hidden MainMenuPushFrame3/shakeTree_push_bg

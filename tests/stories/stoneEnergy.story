@@ -37,8 +37,14 @@ press GemPowerFrame/startAdd_btn
 wait 0.3
 text GemPowerFrame/power "Energy: 30"
 grey GemPowerFrame/startAdd_btn
+press GemPowerFrame/QuiteAdd_btn
+press GemPowerFrame/startAdd_btn
+wait 0.3
+grey GemPowerFrame/QuiteAdd_btn
+press GemPowerFrame/QuiteAdd_btn
+tip ONE_KEY_ADD_TIPS
 # rooms of the highest level need none
-item 64201 1
+server G2C_ITEMS {"changed": [{"id": 99, "entry": 64201, "count": 1}]}
 press GemPowerFrame/QuiteAdd_btn
 ready GemPowerFrame/startAdd_btn
 server G2C_MAGIC_STONE_INSTRUCT {"allLevel": [20, 20, 20, 20]}

@@ -211,11 +211,8 @@ void Explorer::tryEach() {
 
 // The newest tip.
 std::string Explorer::told() const {
-  std::string newest;
-  for (int i = 1; i <= 5; ++i)
-    if (const std::string strip = "TagTips" + std::to_string(i); player_.isShown(strip))
-      newest = player_.shownText(strip + "/msg");
-  return newest;
+  const auto tips = player_.tips();
+  return tips.empty() ? "" : tips.rbegin()->second;
 }
 
 bool Explorer::goBack() {
@@ -268,16 +265,11 @@ void Explorer::look(const std::string& pressed, bool wasReady) {
     if (faulty_.insert(row).second) deadEnds += pressed + " shows rows that nobody can tell apart:" + row + "\n";
   if (saysNothing(player_) && faulty_.insert(player_.window()).second)
     deadEnds += pressed + " leads to an empty window: " + player_.window() + "\n";
-  bool told = false;
-  for (int i = 1; i <= 5; ++i) {
-    const std::string strip = "TagTips" + std::to_string(i);
-    if (!player_.isShown(strip)) continue;
-    told = true;
-    const std::string tip = player_.shownText(strip + "/msg");
+  const auto tips = player_.tips();
+  for (const auto& [strip, tip] : tips)
     if (wasReady && (tip == Localize_cns("WINDOW_NOT_OPEN") || (!isNeverGrey(pressed) && tellsOfAGate(tip))))
       deadEnds += pressed + " is a closed door: " + tip + "\n";
-  }
-  if (told) player_.wait(TIPS_GO);
+  if (!tips.empty()) player_.wait(TIPS_GO);
   if (looksTwice && hasChanged())  // else nothing has made a window false
     for (const std::string& line : falseTexts(player_)) deadEnds += pressed + ": " + line + "\n";
   for (const std::string& error : player_.errors) deadEnds += pressed + ": " + error + "\n";

@@ -193,10 +193,7 @@ void Newcomer::look() {
   if (player.isShown("ActivateButtonFrame")) press("ActivateButtonFrame/go");
   if (player.isShown("ActivityLottoPetFrame")) player.wait(2), press("ActivityLottoPetFrame/btnForClose");
   std::set<std::string> tips;
-  for (int i = 1; i <= 5; ++i) {
-    const std::string strip = "TagTips" + std::to_string(i);
-    if (player.isShown(strip)) tips.insert(player.shownText(strip + "/msg"));
-  }
+  for (const auto& [strip, tip] : player.tips()) tips.insert(tip);
   for (const std::string& tip : tips) {
     if (tips_.contains(tip)) continue;
     note("is told: " + tip);

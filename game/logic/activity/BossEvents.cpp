@@ -73,6 +73,7 @@ int BossBattle::inspired() const {
 int64_t BossBattle::fights() const {
   return state && state->fights ? state->fights : getSaveRecord(RECORDS[event].fights).whole();
 }
+bool BossBattle::isFoughtOut() const { return event == WORLD_BOSS && fights() >= DRAGON_FIGHTS; }
 
 int BossBattle::revivePrice() const { return rules().priceToRevive(Workshop::isWeek(CHEAP_REVIVE_WEEK)); }
 
@@ -99,7 +100,7 @@ void BossBattle::fightOn() {
   if (becomes(day_, serverDay(GetServerTime()))) automatic.on = false;
   if (!automatic.on) return;
   if (isPlayerBusy() || FightSystem::getInstance().isFight() || GameMap::getInstance().isWalking()) return;
-  if (event == WORLD_BOSS && fights() >= DRAGON_FIGHTS) automatic.on = false;
+  if (isFoughtOut()) automatic.on = false;
   if (!automatic.on || !enemy()) return;  // nothing is worth a diamond now
   const auto affords = [](int diamonds) { return ItemSystem::getInstance().ItemCount(DIAMONDS) >= diamonds; };
   if (isDown()) {

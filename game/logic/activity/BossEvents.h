@@ -24,9 +24,10 @@ class BossBattle {
   void ask(BossAsk what) const;
   bool isInside() const;
   int64_t downUntil() const;
-  bool isDown() const;     // until the hero gets up again
-  int inspired() const;    // his level, which the server may keep when its time is over
-  int64_t fights() const;  // that he has made today
+  bool isDown() const;       // until the hero gets up again
+  int inspired() const;      // his level, which the server may keep when its time is over
+  int64_t fights() const;    // that he has made today
+  bool isFoughtOut() const;  // he can make no more today
   int revivePrice() const;
   const BossEventRules& rules() const { return BOSS_EVENT_RULES[event]; }
   void findBoss() const;                         // the hero walks up to whoever can be fought

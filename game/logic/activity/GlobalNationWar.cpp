@@ -138,9 +138,11 @@ std::optional<MarchCost> GlobalNationWar::costFromCity(const WarPoint& aim) cons
 
 bool GlobalNationWar::hasMovesFor(const WarPoint& aim, const std::optional<WarPoint>& stronghold) const {
   if (!player) return false;
-  const MarchCost cost =
-      stronghold ? calculateNeedMoveValueByType(FROM_STRONGHOLD, *stronghold, aim) : *costFromCity(aim);
-  return player->moveValue >= cost.moveValue;
+  return !isTooTiredFor(stronghold ? calculateNeedMoveValueByType(FROM_STRONGHOLD, *stronghold, aim)
+                                   : *costFromCity(aim));
+}
+bool GlobalNationWar::isTooTiredFor(const MarchCost& cost) const {
+  return player && player->moveValue < cost.moveValue;
 }
 
 std::optional<std::string> GlobalNationWar::getPointCanFight(const NationGrid& grid) {

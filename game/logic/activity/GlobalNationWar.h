@@ -45,6 +45,7 @@ struct GlobalNationWar : Activity<GlobalNationWar> {
   static std::optional<std::string> getPointCanFight(const NationGrid& grid);  // why not, in words
   std::optional<MarchCost> costFromCity(const WarPoint& aim) const;  // nothing: it is not known where his city is
   bool hasMovesFor(const WarPoint& aim, const std::optional<WarPoint>& stronghold = {}) const;  // else from the city
+  bool isTooTiredFor(const MarchCost& cost) const;  // as far as the server has told
 
   WarPointKind mapType = WORLD_POINT;
   int worldIndex = pageOf(nationCities().front());  // the page with his city, until the player turns to another

@@ -50,6 +50,7 @@ struct BossWaiteFrame final : BaseWnd {
   }
   void refresh() override {
     if (!battle()) return hideWnd();
+    elem("sure_btn").setGrey(battle()->isFoughtOut());
     over.start(battle()->downUntil(), [this](int64_t) { showPrice(); }, {&BossWaiteFrame::hideWnd, this});
     elem<TimeLeft>("time").show(
         [](int64_t left) { return Localize_cns("FINAL_BOSS_WAITTIEM") + ":" + clockText(left); },
@@ -100,7 +101,7 @@ struct InspireSkillUpdateFrame final : BossPopup {
         until);
     const bool isSold = level < INSPIRE_LEVELS || !isSiege;  // at the dragon a touch tells that it is enough
     elem("sure_btn").setEnabled(isSold);
-    elem("sure_btn").setGrey(level >= INSPIRE_LEVELS);
+    elem("sure_btn").setGrey(level >= INSPIRE_LEVELS || battle().isFoughtOut());
     const int price = battle().rules().inspiredBy[size_t(std::min(level, INSPIRE_LEVELS - 1))];
     AddRdContent(elem<RichDisplayer>("price"), isSold ? sumText(DIAMONDS, price) : "",
                  {.defalut_font = "ht_22_cc", .default_color = "navajowhite"});
@@ -139,6 +140,10 @@ struct BossAutoFightFrame final : BossPopup {
     elem<CheckBox>("option2").setChecked(own.inspires);
     elem<CheckBox>("option3").setChecked(own.showsSkills);
     elem("sure_btn").setTitle(Localize_cns(own.on ? "FINAL_BOSS_TIPS21" : "FINAL_BOSS_TIPS16"));
+    elem("sure_btn").setGrey(refusal());
+  }
+  const char* refusal() const {
+    return !battle().automatic.on && battle().isFoughtOut() ? "RESULT_BOSS_ENOUGH" : nullptr;
   }
   void onOption() {
     AutoFight& own = battle().automatic;
@@ -147,6 +152,7 @@ struct BossAutoFightFrame final : BossPopup {
     own.showsSkills = elem<CheckBox>("option3").isChecked();
   }
   void onSwitch() {
+    if (const char* why = refusal()) tip(why);
     battle().automatic.on = !battle().automatic.on;
     battle().event == MONSTER_SIEGE ? closeWnd() : hideWnd();
   }

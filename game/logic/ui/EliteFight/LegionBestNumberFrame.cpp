@@ -50,7 +50,7 @@ struct LegionBestNumberFrame final : EliteWnd {
     if (!isGlobal())
       AddRdContent(elem<RichDisplayer>("words"), Localize_cns("LEGION_FIGHTCONTENT3"),
                    {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
-    refreshOn(LEGION_FIGHTS_INFO, LEGION_STATETIME_INFO);
+    refreshOn(LEGION_FIGHTS_INFO, LEGION_STATETIME_INFO, HERO_INFO_UPDATE);
   }
 
   void onShow() override {
@@ -67,9 +67,9 @@ struct LegionBestNumberFrame final : EliteWnd {
     const EliteStage stage = fight().stage();
     const bool isOver = isKnown() && stage == STAGE_NONE;
     for (int i = 0; i < opFacitonEliteWar::fighters; ++i) fill(i, isOver ? nullptr : fighterAt(i + 1));
-    const bool comes = !isGlobal() && fight().done.comes;  // nobody has to sign up his legion
-    elem("apply").setGrey(comes);
-    glow("apply_glow", !isGlobal() && stage == STAGE_APPLY && !comes);
+    const bool applies = isGlobal() || (hasLegion() && !fight().done.comes);  // nobody has to: each legion comes
+    elem("apply").setGrey(!applies);
+    glow("apply_glow", !isGlobal() && stage == STAGE_APPLY && applies);
     const auto& server = fight().server;
     const bool runs = isGlobal() ? server && server->isOpen == 1 && server->stageex == STAGEEX_GAMESTART
                                  : stage >= STAGE_ONE && stage <= STAGE_FOUR;
@@ -84,6 +84,7 @@ struct LegionBestNumberFrame final : EliteWnd {
     auto& head = mElemList.get<UIPetIconBox>("playerIcon", card);
     fighter ? head.setPersonIcon(fighter->id, fighter->body) : head.emptyIcon();
     mElemList.get("add", card).setVisible(!fighter);
+    mElemList.get("add", card).setGrey(!hasLegion());
     mElemList.get("name", card).setTitle(fighter ? fighter->name : "");
     const int cheers = fighter ? fighter->count : 0;
     mElemList.get("help", card).setGrey(!fighter || fight().done.cheered);
@@ -96,8 +97,9 @@ struct LegionBestNumberFrame final : EliteWnd {
     on ? light.play("guideFang") : light.stop();
   }
 
+  static bool hasLegion() { return GetHeroProperty(HERO_LEGION); }
   void onClickAddPlayer(const GuiArgs& args) {
-    if (!GetHeroProperty(HERO_LEGION)) return tip("TROOPS_TEXT20");
+    if (!hasLegion()) return tip("TROOPS_TEXT20");
     setPosAndShow(isGlobal(), args.index + 1);
   }
   void onClickHelp(const GuiArgs& args) {

@@ -53,8 +53,8 @@ struct OneKeyPromoteFrame final : BaseWnd {
     if (price.isEnough()) return nullptr;
     const Item* piece = pieceToPromote();
     const int wanted = target() == TARGET_RED ? RED_PROMOTION : RED_PROMOTION - 1;
-    const bool isDone = piece && equipRules().isPromoted(piece->data.equip_build, wanted);
-    return isDone ? "RESULT_WORK_GOOD_ENOUGH" : price.refusal();
+    if (!piece || !equipRules().isPromoted(piece->data.equip_build, wanted)) return price.refusal();
+    return piece->data.equip_build.tempPromote.isThere() ? "RESULT_WORK_WAITS" : "RESULT_WORK_GOOD_ENOUGH";
   }
   void onTurnBtnClick() {
     if (!pieceToPromote()) return hideWnd();

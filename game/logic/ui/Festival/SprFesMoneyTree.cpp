@@ -32,7 +32,7 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
         label("items", "ht_22_cc_stroke", {24, 106, 552, 36}).in("board"),
         label("value", "ht_22_cc_stroke", {24, 144, 552, 36}).in("board").colour("gold"),
         label("for", "ht_20_lc", {40, 194, 500, 34}).in("board").says("PLAYER_TYPE"),
-        tab("target").in("board"),
+        tab("target", &SprFesMoneyTreeFrame::countSeeds).in("board"),
         tickBox("server", {40, 232, 260, 44}).in("board").of("target").says("SERVER_PLAYER"),
         tickBox("legion", {310, 232, 260, 44}).in("board").of("target").says("LEGION_PLAYER"),
         button("plant", "anNiu15_default", {170, 296, 260, 84}, &SprFesMoneyTreeFrame::onClickPlant)
@@ -55,21 +55,24 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
   }
 
   void countSeeds() {
-    elem("plant").setGrey(!seeds());
+    elem("plant").setGrey(refusal());
     elem("items").setTitle(Localize_cns("MONEY_TREE_TEXT4", seeds()));
     elem("value").setTitle(Localize_cns("MONEY_TREE_TEXT5", seeds() * op::treeValue));
   }
 
   void closeWnd() override { slideBack(); }
 
+  bool isForLegion() const { return elem<CheckBox>("legion").isChecked(); }
+  const char* refusal() const {
+    if (!seeds()) return festival() ? "MONEY_TREE_TEXT7" : "RESULT_FESTIVAL_OVER";  // nothing brings any now
+    return isForLegion() && GetHeroProperty(HERO_LEGION_NAME).empty() ? "MONEY_TREE_TEXT6" : nullptr;
+  }
   void onClickPlant() {
-    const bool forLegion = elem<CheckBox>("legion").isChecked();
-    const std::string legion = forLegion ? GetHeroProperty(HERO_LEGION_NAME) : "";
-    if (!seeds()) return tip(festival() ? "MONEY_TREE_TEXT7" : "RESULT_FESTIVAL_OVER");  // nothing brings any now
-    if (forLegion && legion.empty()) return tip("MONEY_TREE_TEXT6");
+    if (const char* why = refusal()) return tip(why);
+    const std::string legion = isForLegion() ? GetHeroProperty(HERO_LEGION_NAME) : "";
     MsgSystem::AddDialogMsgList(
         {.msg = Localize_cns("MONEY_TREE_DIALOG_TEXT2", seeds(),
-                             Localize_cns(forLegion ? "LEGION_PLAYER" : "SERVER_PLAYER"), seeds() * op::treeValue),
+                             Localize_cns(isForLegion() ? "LEGION_PLAYER" : "SERVER_PLAYER"), seeds() * op::treeValue),
          .answer = {[legion](bool yes) {
                       if (yes) Send<C2G_FESTIVAL_PLANT_TREE>({legion});
                     },
@@ -100,9 +103,12 @@ struct SprFesMonTreeShakeFrame final : SlideWnd {
   }
   // The popup is about one tree: when another one has come, that has a popup of its own.
   void onNews() {
+    showButton();
     if (tree() && std::tie(tree()->playerName, tree()->end) != std::tie(shown.playerName, shown.end)) closeWnd();
   }
+  void showButton() { elem("sure_btn").setGrey(!tree()); }  // he has shaken the last one: the server says so
   void refresh() override {
+    showButton();
     if (!tree()) return;
     shown = *tree();
     elem("planter").setTitle(Localize_cns("SHAKE_MONEY_TREE_TEXT1", tree()->playerName));

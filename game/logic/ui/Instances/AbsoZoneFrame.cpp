@@ -51,7 +51,8 @@ struct AbsoZoneFrame final : InstanceWnd {
     BaseWnd::onHide();
   }
 
-  void showDoor() { elem("enter").setGrey(refusal()); }
+  // Whoever has cleared it hears that from the server.
+  void showDoor() { elem("enter").setGrey(refusal() || instance().isCleared()); }
 
   void refresh() override {
     showDoor();

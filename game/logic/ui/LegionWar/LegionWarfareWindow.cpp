@@ -1,4 +1,5 @@
 #include "game/logic/activity/LegionWar.h"
+#include "game/logic/club/ClubSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Figures.h"
@@ -40,7 +41,7 @@ struct LegionWarfareWindow final : ActivityPane {
             .says("GOLBAL_JUNTUAN_KAIQI", "ht_24_cc_stroke"),
     });
     addRedDot(elem("global_mode"));
-    refreshOn(LEGION_WARFARE_READY_INFO, BTN_TIPS_UPDATE);
+    refreshOn(LEGION_WARFARE_READY_INFO, BTN_TIPS_UPDATE, HERO_INFO_UPDATE);
   }
 
   void addMode(const std::string& name, float y, const char* titleKey, const char* wordsKey, bool finals,
@@ -87,7 +88,8 @@ struct LegionWarfareWindow final : ActivityPane {
       elem(name + "_title").setPos(0, comes ? -10 : 0);  // the time stands under it
       elem<TimeLeft>(name + "_tips").showBeyond(stageTime(runs, round), comes ? std::optional(now.next) : std::nullopt);
     }
-    elem("apply").setGrey(war().ready && (war().ready->joins || now.status != WAR_APPLY));  // nobody has to sign it up
+    const bool comes = war().ready && (war().ready->joins || now.status != WAR_APPLY);  // nobody has to sign it up
+    elem("apply").setGrey(comes || !GetHeroProperty(HERO_LEGION));
     elem("apply_tips").setVisible(war().ready && now.status == WAR_APPLY);
     elem("global_mode").setVisible(RoleSystem::chenkFunctionIsOpen("serverFactWar"));
     elem("global_mode")

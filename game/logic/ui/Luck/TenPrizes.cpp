@@ -20,10 +20,10 @@ constexpr int TICK_MS = 10, TICKS = 60;
 constexpr float ROW = 182, GAP = 2, MARGIN = 10;
 
 struct TenPrizesWnd : BaseWnd {
-  void setRecruitPrize(const std::vector<Prize>& prizes) {
+  void setRecruitPrize(const std::vector<Prize>& prizes, size_t most) {
     if (isVisible()) hideWnd();
     sweepPrize.clear();
-    for (size_t i = 0; i < prizes.size(); ++i) {
+    for (size_t i = 0; i < std::min(prizes.size(), most); ++i) {
       const auto followed = std::ranges::count(prizes | std::views::drop(i + 1), prizes[i].entry, &Prize::entry);
       sweepPrize.push_back({int(i) + 1, prizes[i], wonPiece(prizes[i], size_t(followed))});
     }
@@ -113,8 +113,9 @@ REGISTER_WND(LottoTenTimesPriceFrame);
 }  // namespace
 
 void showActivityLottoTenFrame(const std::vector<Prize>& prizes) {
-  windowOf<ActivityLottoTenFrame>().setRecruitPrize(prizes);
+  windowOf<ActivityLottoTenFrame>().setRecruitPrize(prizes, prizes.size());
 }
 void showLottoTenTimesPriceFrame(const std::vector<Prize>& prizes) {
-  windowOf<LottoTenTimesPriceFrame>().setRecruitPrize(prizes);
+  constexpr size_t DRAWS = 10;  // whatever else another server tells beside them
+  windowOf<LottoTenTimesPriceFrame>().setRecruitPrize(prizes, DRAWS);
 }

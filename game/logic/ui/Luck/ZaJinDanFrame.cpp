@@ -132,6 +132,7 @@ struct ZaJinDanFrame final : SlideWnd {
     if (isBroken(egg) || waitForAnim) return;
     if (isUnderWay<C2G_GOLDEN_EGGS_GET_DATA>()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     if (!LuckGames::getInstance().next(GOLDEN_EGGS)) return;
+    if (!LuckGames::getInstance().find(GOLDEN_EGGS)) return tip("RESULT_LUCK_OVER");
     if (!canPay({{DIAMONDS, terms().price}})) return;
     if (ItemSystem::getInstance().ItemCount(GoldenEggs::HAMMER) < terms().hammers)
       return tip(record.restChuiZi > 0 ? "ZA_JIN_DAN_CHUI_ZI_BU_ZU" : "ZA_JIN_DAN_TIPS");

@@ -47,7 +47,7 @@ struct GemPowerFrame final : UnfoldWnd {
             .says("GEN_TIPS21"),
         button("returnItem_btn", "anNiu6_default", {516, 6, 76, 54}, &GemPowerFrame::closeWnd).in("Item_wnd"),
     });
-    refreshOn(GEM_POWER_VALUE_UPDATE, MAGIC_STONE_LEVEL_UPDATE);
+    refreshOn(GEM_POWER_VALUE_UPDATE, MAGIC_STONE_LEVEL_UPDATE, ITEM_UPDATE);
   }
 
   void forget() override { feed().clear(); }
@@ -87,6 +87,7 @@ struct GemPowerFrame final : UnfoldWnd {
     elem("ItemWnd_tips")
         .setTitle(feed().empty() ? Localize_cns("GEN_TIPS18", energyOfATry(FIRST_MAGIC_STONE), energyOfATry(LAST))
                                  : Localize_cns("GEN_TIPS36") + std::to_string(total));
+    elem("QuiteAdd_btn").setGrey(GemFeed::getStore().empty());
     setRefusal(elem("startAdd_btn"), feed().empty() ? "ELEM_GEM_TXT36" : nullptr);
     elem("startAdd_btn").setGrey(!isAnyRoomLower());
   }

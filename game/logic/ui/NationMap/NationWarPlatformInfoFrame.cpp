@@ -1,4 +1,3 @@
-#include "Results.h"
 #include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
@@ -69,14 +68,23 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
     row.get("time").setTitle(over ? Localize_cns("GLOBAL_NATION_WAR_CONTENT27")
                                   : marchClock(attack.endTime - GetServerTime()));
     row.get("help_btn").setEnabled(!over && !joined);
-    row.get("help_btn").setGrey(isFull(attack));
-    const int moves = calculateNeedMoveValueByType(FROM_CITY, attack.startPoint, attack.aimPoint).moveValue;
-    row.get("cost").setTitle(joined || attack.aimPoint == NO_POINT ? "" : Localize_cns("NATION_MOVES_NEEDED", moves));
+    row.get("help_btn").setGrey(refusal(attack));
+    const MarchCost cost = costOf(attack);
+    row.get("cost").setTitle(joined || !cost.moveValue ? "" : Localize_cns("NATION_MOVES_NEEDED", cost.moveValue));
+    row.get("cost").setTitleColour(colourNamed(nationWar().isTooTiredFor(cost) ? "red" : "navajowhite"));
   }
 
-  static bool isFull(const NationMarch& attack) { return attack.helpList.size() >= size_t(NationMapRules::helpers); }
+  static MarchCost costOf(const NationMarch& attack) {
+    if (attack.aimPoint == NO_POINT) return {};  // the server tells what is short
+    return calculateNeedMoveValueByType(FROM_CITY, attack.startPoint, attack.aimPoint);
+  }
+  static const char* refusal(const NationMarch& attack) {
+    return attack.helpList.size() >= size_t(NationMapRules::helpers) ? "RESULT_NATION_FULL"
+           : nationWar().isTooTiredFor(costOf(attack))               ? "RESULT_NATION_POINTS"
+                                                                     : nullptr;
+  }
   void onClickHelpBtn(const NationMarch& attack) {
-    if (isFull(attack)) MsgSystem::NetTipsHandler(RESULT_NATION_FULL);
+    if (const char* why = refusal(attack)) tip(why);  // he may form his army all the same
     openEmbattleFrame(
         {[uid = attack.uid](const WarOrder& order) { Send<C2G_GUOZHAN_ASSIST_ATTACK>({uid, marching(order)}); }});
   }

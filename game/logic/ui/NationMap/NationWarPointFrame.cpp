@@ -125,9 +125,12 @@ struct NationWarPointFrame final : SlideWnd {
     elem("assist").setVisible(!mine && open && !own() && (isCity() ? point->id != 0 : ally));
     elem("recall").setVisible(mine ? grid().type != NationGrid::HOME : open && own());
     const bool helps = ally && elem("assist").isVisible();  // no other window tells what that costs
-    elem("cost").setTitle(
-        helps ? Localize_cns("GLOBAL_NATION_WAR_COST", nationWar().costFromCity(point->point)->moveValue) : "");
+    const MarchCost cost = helps ? *nationWar().costFromCity(point->point) : MarchCost();
+    isTooTired = nationWar().isTooTiredFor(cost);
+    elem("cost").setTitle(helps ? Localize_cns("GLOBAL_NATION_WAR_COST", cost.moveValue) : "");
+    elem("cost").setTitleColour(colourNamed(isTooTired ? "red" : "navajowhite"));
     elem("assist").setEnabled(ally);
+    elem("assist").setGrey(isTooTired);
     elem("recall").setEnabled(own() && hasPets(*own()));
   }
 
@@ -177,6 +180,7 @@ struct NationWarPointFrame final : SlideWnd {
   }
 
   void onClickAssistBtn() {
+    if (isTooTired) tip("RESULT_NATION_POINTS");
     openEmbattleFrame({[this, aim = point->point](const WarOrder& order) {
                          Send<C2G_GUOZHAN_ASSIST_DEFENCE>({aim, marching(order)});
                          if (aim.kind == CITY_POINT) return;
@@ -222,6 +226,7 @@ struct NationWarPointFrame final : SlideWnd {
 
   std::optional<G2C_GUOZHAN_POINT> point;
   Countdown building;
+  bool isTooTired = false;  // to come to its defence
   Awaited asked;
 };
 

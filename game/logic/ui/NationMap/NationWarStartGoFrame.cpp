@@ -54,11 +54,14 @@ struct NationWarStartGoFrame final : SlideWnd {
 
   void refresh() override {
     const auto need = cost();
-    AddRdContent(elem<RichDisplayer>("cost"),
-                 isCity() ? Localize_cns("GLOBAL_NATION_WAR_CONTENT25")
-                 : need   ? Localize_cns("GLOBAL_NATION_WAR_CONTENT19", need->moveValue, int(need->seconds / 60))
-                          : Localize_cns("GLOBAL_NATION_WAR_CONTENT21"),
-                 {.defalut_font = "ht_20_cc"});
+    std::string words = isCity() ? Localize_cns("GLOBAL_NATION_WAR_CONTENT25")
+                        : need   ? Localize_cns("GLOBAL_NATION_WAR_CONTENT19", need->moveValue, int(need->seconds / 60))
+                                 : Localize_cns("GLOBAL_NATION_WAR_CONTENT21");
+    if (need && nationWar().isTooTiredFor(*need)) {  // the first line names the moves
+      const size_t line = std::min(words.find("#br"), words.size());
+      words = XmlConverter::coloured("red", words.substr(0, line)) + words.substr(line);
+    }
+    AddRdContent(elem<RichDisplayer>("cost"), words, {.defalut_font = "ht_20_cc"});
     if (raidsLeft() <= 0) elem<CheckBox>("sure_bg1").setChecked(false);
     for (int i = 0; i < 3; ++i) elem("fightType_btn", i).setEnabled(!start.limitPlatform);
     // What goes from a fort, or joins the hero's own, has nothing to choose.

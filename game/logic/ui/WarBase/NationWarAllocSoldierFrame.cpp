@@ -85,6 +85,12 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
                   if (maxCount <= 0) MsgSystem::NetTipsHandler(RESULT_NATION_FULL);
                 },
                 this});
+    elem("sure").setGrey(refusal());
+  }
+
+  const char* refusal() const {
+    const auto& player = nationWar().player;
+    return price.Point > (player ? player->moveValue : 0) ? "NATIONWAR_BUILD_CONTENT38" : nullptr;
   }
 
   void onClickFull() {
@@ -92,8 +98,7 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
     showCount();
   }
   void onClickSure() {
-    const auto& player = nationWar().player;
-    if (price.Point > (player ? player->moveValue : 0)) return tip("NATIONWAR_BUILD_CONTENT38");
+    if (const char* why = refusal()) return tip(why);
     refuseHaste();
     slideOut();
     sureCallBack(elem<CountPicker>("count").count());

@@ -123,6 +123,7 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
       elem(orders[i]).setPos(MIDDLE + STEP * (float(i) - float(orders.size() - 1) / 2), 384);
       elem(orders[i]).setVisible(true);
     }
+    elem("attack").setGrey(whyNotYet());
   }
 
   int64_t untilHit() const { return detail()->attackTime + rules::hitEvery - GetServerTime(); }

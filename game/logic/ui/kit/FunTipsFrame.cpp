@@ -203,10 +203,16 @@ struct FunTipsFrame final : SlideWnd {
       if (neededToCompose(*holder)) return composeItem(*holder);
       return holder->ref->batch ? useMany(*holder) : useItem(*holder);
     }
+    const int wanted = item->entry;
+    if (showAgain == std::vector{way.window} && WngMrg::getInstance().isVisible(way.window)) {  // he is there already
+      hideWnd();
+      if (openPage(way.window, way.page)) FireEvent(WAY_TAKEN, wanted);
+      return;
+    }
     const CampaignStage* stage = way.stageWith(item->entry);
     const std::vector<std::string> back = std::exchange(showAgain, {});
     if (leaveForPage(way.window, stage ? stage->Id : way.page, back))
-      FireEvent(WAY_TAKEN, item->entry);
+      FireEvent(WAY_TAKEN, wanted);
     else
       showAgain = back;
   }

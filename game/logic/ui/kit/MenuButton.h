@@ -8,7 +8,7 @@
 
 // A button that a feature puts into one of the menus. It opens a window.
 struct MenuButton {
-  const char* menu;  // "MainMenuFrame" or "SecondMenuFrame"
+  const char* menu;  // "SecondMenuFrame" grows with its buttons, "LegionFrame" takes ten; the others are full
   const char* name;  // other windows find it as "MainMenuFrame/beibao_btn"
   const char* titleKey;
   const char* image;
