@@ -70,6 +70,7 @@ press WelfareGetFrame/ExchangeCodeWindow
 wait 0.6
 # the strip has moved on: the tab for codes stood half behind the arrow
 place WelfareGetFrame/ExchangeCodeWindow 471 72
+shown WelfareGetFrame/way1
 type WelfareGetFrame/qudaoma_edit "short"
 keyboard 600
 keyboard away
