@@ -11,6 +11,7 @@
 #include "realm/friend/Friends.h"
 #include "realm/item/Prizes.h"
 #include "realm/people/Absence.h"
+#include "realm/people/Gone.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Replies.h"
 #include "realm/people/Strangers.h"
@@ -51,6 +52,11 @@ struct Mentorship {
 };
 
 const Corrected REQUESTED(+[](Mentorship& own, int64_t now) { noLater(own.nextRequest, now + NEXT_REQUEST); });
+
+const LetsGo SCHOOL(+[](Mentorship& own, const LetsGo::IsGone& isGone) {
+  if (isGone(own.teacher)) own.teacher = 0;
+  for (auto* all : {&own.pupils, &own.requests, &own.asked}) std::erase_if(*all, isGone);
+});
 
 Mentorship& mentorship(Session& session) {
   Mentorship& own = session.part<Mentorship>();
