@@ -1,6 +1,7 @@
 #include "realm/Pause.h"
 
 #include "realm/Realm.h"
+#include "realm/people/Gone.h"
 
 namespace realm {
 namespace {
@@ -47,7 +48,9 @@ void awake(Realm& realm) {
 }
 
 void beginToPlay(Realm& realm) {
-  if (!std::exchange(realm.isAwake, true) && realm.knowsTime()) goOn(realm, lastPlayed(realm));
+  if (std::exchange(realm.isAwake, true)) return;
+  letGo(realm, realm.common());
+  if (realm.knowsTime()) goOn(realm, lastPlayed(realm));
 }
 
 }  // namespace realm

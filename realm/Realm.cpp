@@ -22,6 +22,7 @@
 #include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Functions.h"
+#include "realm/role/Hero.h"
 #include "rules/ForRealm.h"
 #include "rules/HomePage.h"
 #include "rules/Voice.h"
@@ -79,6 +80,11 @@ bool saysTooMuch(uint16_t id, engine::NetPackReader message) {
   const auto said = kind->make(id);
   said->unpack(message);
   return isLong(said->fields());
+}
+
+bool isThere(const std::string& file) {
+  std::error_code error;
+  return std::filesystem::exists(file, error);
 }
 
 // A new file takes the place of the one that a link leads to, so that it stays as it is. Some disks know no links, and
@@ -152,7 +158,8 @@ void Session::end() {
   realm.players.erase(this);
   std::erase(realm.queue, this);
   std::erase_if(realm.awaited, [this](const Realm::Awaited& each) { return each.player == this; });
-  for (const Unasked& part : Farewell::all()) realm.run(part.name, [&] { part.run(*this); });
+  if (account && !part<Hero>().name.empty())  // who has only looked at the login leaves the accounts as they are
+    for (const Unasked& part : Farewell::all()) realm.run(part.name, [&] { part.run(*this); });
   while (!kept_.empty()) kept_.extract(kept_.begin());
 }
 
@@ -216,24 +223,21 @@ int64_t Realm::earliest = MADE_AT - DAY;  // every player's midnight comes withi
 // The files stay as they are until something new is to be saved. Whoever ends this realm before that, in whatever way,
 // finds the same heroes at the next start, and is told of the loss there.
 Realm::Realm(std::string file) : now([] { return int64_t(std::time(nullptr)); }), file_(std::move(file)) {
-  const auto isThere = [](const std::string& path) {
-    std::error_code error;
-    return std::filesystem::exists(path, error);
-  };
-  const bool hasEarlier = !file_.empty() && isThere(file_ + EARLIER);  // then somebody has played here
+  saved_ = inRows(written());  // while nobody has played here, there is nothing to save
+  const bool hasEarlier = !file_.empty() && isThere(file_ + EARLIER);  // then somebody has
   if (isThere(file_) ? load(file_) : !hasEarlier) return;
   loss = hasEarlier && load(file_ + EARLIER) ? RESULT_EARLIER_ACCOUNTS : RESULT_DAMAGED_ACCOUNTS;
   saved_ = inRows(written());
 }
 
-// Reads the accounts of a file; false when it is damaged. Accounts without a hero are left out: their players begin
-// anew.
+// Reads the accounts of a file; false when it is damaged. It may be empty only where nobody has played yet. Accounts
+// without a hero are left out: their players begin anew.
 bool Realm::load(const std::string& file) {
   std::error_code error;
   if (!std::filesystem::is_regular_file(file, error)) return true;
   saved_ = engine::readFile(file).value_or("");
   auto value = engine::readJson(saved_);
-  if (!value || !value->isTable()) {
+  if (!value || !value->isTable() || (value->names().empty() && isThere(file_ + EARLIER))) {
     std::fprintf(stderr, "realm: %s cannot be read; it will be kept as %s%s\n", file.c_str(), file.c_str(), DAMAGED);
     damaged_.push_back(file);
     return false;

@@ -13,6 +13,7 @@
 #include "realm/friend/Friends.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/people/Absence.h"
+#include "realm/people/Gone.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Replies.h"
 #include "realm/role/Functions.h"
@@ -37,6 +38,11 @@ const std::vector<TeamRow>& settled() { return tableRows<TeamRow>("Bonds/teams.c
 
 const Corrected APPLIED(+[](CombatTeams& all, int64_t now) {
   for (Team& team : all.teams) noLater(team.nextApply, now + NEXT_APPLY);
+});
+
+// A member who is gone stays until he is put out.
+const LetsGo APPLICANTS(+[](CombatTeams& all, const LetsGo::IsGone& isGone) {
+  for (Team& team : all.teams) std::erase_if(team.applies, isGone);
 });
 
 CombatTeams& combatTeams(Realm& realm) {
@@ -83,11 +89,9 @@ const ByBeat<G2C_COMBATTEAM_MEMBERS, G2C_COMBATTEAM_APPLY_LIST> OF_OTHERS;
 
 CombatTeamMember seen(Session& session, const Team& team, const CombatTeams::Member& member) {
   CombatTeamMember record;
-  record.roleId = member.id;  // whoever is lost can still be put out
-  if (const auto person = personOf(session.realm, member.id)) {
-    static_cast<PersonRecord&>(record) = *person;
-    record.playerFactionId = person->faction;
-  }
+  const auto person = personOf(session.realm, member.id);  // whoever is gone can still be put out
+  static_cast<PersonRecord&>(record) = *person;
+  record.playerFactionId = person->faction;
   if (member.id == heroId(session)) static_cast<PersonRecord&>(record) = heroRecord(session);
   record.playerTeamPos = int(&member - team.members.data()) + 1;
   record.jiban = member.jiban;
@@ -417,9 +421,8 @@ const Gift GIFT(+[](Session& session, int, GearValues& gear) {
   growBond(session, *team);
   int bond = 0, vip = INT32_MAX;
   for (const CombatTeams::Member& member : team->members) {
-    const auto person = personOf(session.realm, member.id);
     bond += member.jiban;
-    vip = std::min(vip, person ? person->VipLevel : 0);
+    vip = std::min(vip, personOf(session.realm, member.id)->VipLevel);
   }
   for (const BondSkill& skill : tableRows<BondSkill>(CombatTeamFetterConfig))
     if (bond >= skill.fetter) gear.add(skill.attributes);

@@ -11,6 +11,7 @@
 #include "realm/friend/Friends.h"
 #include "realm/item/Prizes.h"
 #include "realm/people/Absence.h"
+#include "realm/people/Gone.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Replies.h"
 #include "realm/people/Strangers.h"
@@ -52,6 +53,11 @@ struct Mentorship {
 
 const Corrected REQUESTED(+[](Mentorship& own, int64_t now) { noLater(own.nextRequest, now + NEXT_REQUEST); });
 
+const LetsGo SCHOOL(+[](Mentorship& own, const LetsGo::IsGone& isGone) {
+  if (isGone(own.teacher)) own.teacher = 0;
+  for (auto* all : {&own.pupils, &own.requests, &own.asked}) std::erase_if(*all, isGone);
+});
+
 Mentorship& mentorship(Session& session) {
   Mentorship& own = session.part<Mentorship>();
   if (session.realm.isNewDay(own.day)) own.dayCount = 0;
@@ -73,12 +79,19 @@ Mentorship* keptBy(Realm& realm, int64_t id) {
 bool couldTeach(const Person& person) { return person.level >= opTeacher::teacherLevel; }
 bool couldLearn(const Person& person) { return person.level >= opTeacher::studentLevel() && !couldTeach(person); }
 
-// The players whom somebody who lives here teaches.
+// The players whom somebody who lives here teaches, also those who have long been away.
 std::vector<std::string> playersTaughtBy(Realm& realm, int64_t teacher) {
   std::vector<std::string> accounts;
   for (auto& [name, account] : realm.accounts())
     if (!name.empty() && account.part<Mentorship>().teacher == teacher) accounts.push_back(name);
   return accounts;
+}
+
+// Whoever stays away for a month, or is put out, has no place with him, but still finds him when he returns.
+bool hasRoom(Realm& realm, int64_t teacher) {
+  constexpr int A_MONTH = 30;  // days
+  const auto learns = [&](const std::string& pupil) { return !isGone(realm, heroIdOf(pupil), A_MONTH); };
+  return size_t(std::ranges::count_if(playersTaughtBy(realm, teacher), learns)) < opTeacher::pupils;
 }
 
 TeacherRecord teacherRecord(Session& session, const Person& person) {
@@ -195,8 +208,8 @@ const Reply LESSONS(
       Mentorship& asking = mentorship(session);
       const auto person = personOf(session.realm, question.whom);
       if (!person || !asking.isPupil() || asking.teacher || !contains(asking.asked, person->roleId)) return;
-      const bool hasRoom = playersTaughtBy(session.realm, person->roleId).size() < opTeacher::pupils;
-      if (hasRoom && !isBlocked(session, person->roleId)) return learnFrom(session, *person);
+      if (hasRoom(session.realm, person->roleId) && !isBlocked(session, person->roleId))
+        return learnFrom(session, *person);
       std::erase(asking.asked, person->roleId);
       session.result(RESULT_TEACHER_REFUSED, {person->roleName});
       sendStatus(session);

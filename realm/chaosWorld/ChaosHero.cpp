@@ -10,6 +10,7 @@
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/map/Map.h"
+#include "realm/people/Gone.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "realm/skyTower/SkyTower.h"
@@ -39,6 +40,10 @@ void limitVisit(ChaosHero& hero, int64_t now) {
 const Corrected VISITS(&limitVisit);
 const Corrected BANISHED(+[](Hero& hero, int64_t now) {
   noLater(hero.saveRecord, ROBBER_PUNISHMENT, now + LONGEST_BANISHMENT * 60);
+});
+
+const LetsGo KILLERS(+[](ChaosHero& hero, const LetsGo::IsGone& isGone) {
+  std::erase_if(hero.killers, [&](const ChaosHero::Killer& killer) { return isGone(killer.id); });
 });
 
 int heroesIn(Realm& realm, const ChaosHero& place) {

@@ -10,6 +10,7 @@
 #include "realm/friend/Friends.h"
 #include "realm/item/Bag.h"
 #include "realm/magicStone/MagicStones.h"
+#include "realm/people/Gone.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
 #include "realm/pet/Company.h"
@@ -54,6 +55,9 @@ struct History {
     if (size_t(std::ranges::count_if(lines, isBeside)) > KEPT) lines.erase(std::ranges::find_if(lines, isBeside));
   }
 };
+const LetsGo WORDS(+[](History& talk, const LetsGo::IsGone& isGone) {
+  std::erase_if(talk.lines, [&](const ChatLine& line) { return isGone(line.roleId); });
+});
 
 // What the hero has let others see: the latest pets and items that he has linked in his words.
 struct ShownThings {

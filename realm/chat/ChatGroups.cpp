@@ -12,6 +12,7 @@
 #include "realm/chat/Chat.h"
 #include "realm/friend/Friends.h"
 #include "realm/people/Absence.h"
+#include "realm/people/Gone.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Replies.h"
 #include "realm/role/Functions.h"
@@ -72,6 +73,21 @@ struct OwnGroups {
   FIELDS(groups, invitations)
 };
 
+bool isPlayed(const Group::Member& member) { return !livesHere(member.id); }
+
+// The next player leads a group whose leader is gone.
+const LetsGo MEMBERS(+[](Groups& groups, const LetsGo::IsGone& isGone) {
+  std::erase_if(groups.all, [&](Group& group) {
+    const bool hasLost = isGone(group.members.front().id);
+    std::erase_if(group.members, [&](const Group::Member& member) { return isGone(member.id); });
+    std::erase_if(group.invitations, [&](const Group::Invitation& each) { return isGone(each.id) || isGone(each.by); });
+    std::erase_if(group.lines, [&](const ChatLine& line) { return isGone(line.roleId); });
+    const auto next = std::ranges::find_if(group.members, &isPlayed);
+    if (hasLost && next != group.members.end()) std::rotate(group.members.begin(), next, next + 1);
+    return next == group.members.end() && (hasLost || group.invitations.empty());
+  });
+});
+
 std::vector<Group>& groups(Realm& realm) { return realm.common().part<Groups>().all; }
 
 // Nothing for a group that the hero is not in.
@@ -83,8 +99,6 @@ Group* groupOf(Session& session, int id) {
 Group& add(Realm& realm, std::string name) {
   return groups(realm).emplace_back(Group{.id = ++realm.common().part<Groups>().lastId, .name = std::move(name)});
 }
-
-bool isPlayed(const Group::Member& member) { return !livesHere(member.id); }
 
 void bringAlong(Session& session) {
   OwnGroups& own = session.part<OwnGroups>();

@@ -138,6 +138,15 @@ void EliteWar::leave(int64_t hero, int legion) {
   if (team) std::erase_if(team->fighters, [hero](const EliteFighter& fighter) { return fighter.id == hero; });
 }
 
+void EliteWar::letGo(const LetsGo::IsGone& isGone) {
+  if (!drawn)
+    for (EliteTeam& team : teams)
+      std::erase_if(team.fighters, [&](const EliteFighter& fighter) { return isGone(fighter.id); });
+}
+static const LetsGo FIGHTERS(+[](EliteWars& wars, const LetsGo::IsGone& isGone) {
+  for (EliteWar* war : {&wars.home, &wars.abroad}) war->letGo(isGone);
+});
+
 EliteTeam* EliteWar::opponentOf(Realm& realm, int legion) {
   const int64_t other = drawn ? bracket.opponentOf(legion, bracket.open) : 0;
   return other ? &teamOf(realm, int(other)) : nullptr;

@@ -2,6 +2,7 @@
 
 #include "game/net/EliteFight.h"
 #include "realm/Realm.h"
+#include "realm/people/Gone.h"
 #include "realm/people/People.h"
 #include "rules/Bracket.h"
 #include "rules/battle/Record.h"
@@ -42,6 +43,7 @@ class EliteWar {
   EliteTeam& teamOf(Realm& realm, int legion);        // of a legion that has a hero, or meets one
   EliteTeam* opponentOf(Realm& realm, int legion);    // nothing: it has none in this stage
   void leave(int64_t hero, int legion);               // while it is prepared; else the next stage goes on without him
+  void letGo(const LetsGo::IsGone& isGone);           // likewise
   bool isIn(int legion) const { return drawn && bracket.isLeft(legion); }
   int cheersOf(const Realm& realm, const EliteFighter& fighter) const;
 

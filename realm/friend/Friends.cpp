@@ -16,6 +16,7 @@
 #include "realm/friend/Room.h"
 #include "realm/item/Bag.h"
 #include "realm/people/Absence.h"
+#include "realm/people/Gone.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Replies.h"
 #include "realm/role/Hero.h"
@@ -71,6 +72,16 @@ struct Letters {
     talk.lines.push_back(line);
   }
 };
+
+const LetsGo FRIENDSHIPS(+[](Friends& friends, const LetsGo::IsGone& isGone) {
+  std::erase_if(friends.bonds, [&](const Friends::Bond& bond) { return isGone(bond.roleId); });
+  std::erase_if(friends.black, isGone);
+});
+const LetsGo TALKS(+[](Letters& letters, const LetsGo::IsGone& isGone) {
+  for (Letters::Talk& talk : letters.talks)
+    std::erase_if(talk.lines, [&](const ChatLine& line) { return isGone(line.roleId); });
+  std::erase_if(letters.applies, isGone);
+});
 
 bool hasAnswered(int64_t hero, const Letters::Talk& talk) {
   return talk.isAnswered || findBy(talk.lines, &ChatLine::roleId, hero);

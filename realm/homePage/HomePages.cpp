@@ -9,6 +9,7 @@
 #include "realm/friend/Room.h"
 #include "realm/item/Bag.h"
 #include "realm/people/Absence.h"
+#include "realm/people/Gone.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Replies.h"
 #include "realm/people/Strangers.h"
@@ -91,6 +92,11 @@ struct Pages {
   }
 };
 
+const LetsGo WORDS(+[](Pages& pages, const LetsGo::IsGone& isGone) {
+  for (Pages::Known& known : pages.known)
+    std::erase_if(known.page.messages, [&](const HomeMessage& message) { return isGone(message.id); });
+});
+
 // A page that somebody only looks at, and on which nobody has left anything yet.
 struct Blank {
   explicit Blank(Session&) {}
@@ -123,14 +129,14 @@ Page pageOf(const Person& person) {
 }
 
 // Whoever has no account: somebody who lives here, or a stranger.
-std::optional<Person> residentOf(Session& session, int64_t id) {
+Found residentOf(Session& session, int64_t id) {
   return accountOf(session.realm, id).empty() ? personOf(session.realm, id) : std::nullopt;
 }
 
 // Somebody's page; nothing: he has none. What is changed on it is kept only when it was found for CHANGING.
 enum class For { LOOKING, CHANGING };
 Page* find(Session& session, int64_t id, For use = For::CHANGING) {
-  const std::optional<Person> person = residentOf(session, id);
+  const Found person = residentOf(session, id);
   const std::string owner = accountOf(session.realm, id);
   if (!person && owner.empty()) return nullptr;
   Pages& pages = (person ? session.realm.common() : session.realm.account(owner)).part<Pages>();
@@ -222,7 +228,7 @@ Page* throwAt(Session& session, int64_t id, int item) {
 const Answer FLOWER(+[](Session& session, const C2G_SPACE_SEND_FLOWER& message) {
   Page* page = throwAt(session, message.roleid, HOME_FLOWERS);
   if (!page) return;
-  const std::optional<Person> owner = residentOf(session, message.roleid);
+  const Found owner = residentOf(session, message.roleid);
   leaveOn(*page, byHero(session, HOME_FLOWER), session.realm);
   int32_t& had = session.todays<GiftsHad>().count;
   if (const int gift = page->giveFor(heroId(session), had < HOME_GIFTS)) {

@@ -56,10 +56,7 @@ void sendState(Session& session);
 const Stay ON_TRACK{.left = &sendState};
 
 // Others ride what their level has brought them.
-std::vector<int32_t> mountsOf(Realm& realm, int64_t id) {
-  const auto person = personOf(realm, id);
-  return mountsAt(person ? std::max(person->level, 20) : 20);
-}
+std::vector<int32_t> mountsOf(Realm& realm, int64_t id) { return mountsAt(std::max(personOf(realm, id)->level, 20)); }
 
 void fillField(Race& race) {
   constexpr int NUMBERS = 900'000;

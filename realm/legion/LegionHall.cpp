@@ -8,6 +8,7 @@
 #include "realm/item/Bag.h"
 #include "realm/login/Door.h"
 #include "realm/people/Absence.h"
+#include "realm/people/Gone.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "realm/role/Functions.h"
@@ -33,6 +34,11 @@ const Corrected BOOKS(+[](LegionHall& hall, int64_t now) {
     noLater(book.ledUntil, now + WEEK);
     for (LegionHall::Arrival& arrival : book.arrivals) noLater(arrival.time, now);
   }
+});
+
+const LetsGo MEMBERS(+[](LegionHall& hall, const LetsGo::IsGone& isGone) {
+  for (LegionHall::Book& book : hall.books)
+    std::erase_if(book.heroes, [&](const LegionMember& hero) { return isGone(hero.roleId); });
 });
 
 void grow(LegionHall::Book& book, int amount) {

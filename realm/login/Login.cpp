@@ -13,6 +13,7 @@
 #include "realm/login/Door.h"
 #include "realm/login/Queue.h"
 #include "realm/pay/Pay.h"
+#include "realm/people/Gone.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/FirstDay.h"
@@ -188,6 +189,7 @@ void tellZones(Session& session) { session.send(G2C_SERVER_ZONES{clockChanges(se
 void begin(Session& session) {
   beginToPlay(session.realm);
   keepSecret(session.realm);
+  letGo(session.realm, *session.account);
   endOthers(session);
   FightCost::giveBack(session);
   std::erase(session.realm.queue, &session);

@@ -27,14 +27,13 @@ NationGround groundOf(Session& session, const NationWorld& world, const WarPoint
 
 NationMarch marchOf(Realm& realm, const NationWorld::March& march) {
   const int64_t leader = march.queues.empty() ? 0 : march.queues.front().id;
-  const auto person = personOf(realm, leader);
   return {.uid = march.uid,
           .endTime = march.endTime,
           .marchType = march.type,
           .startPoint = march.start,
           .aimPoint = march.aim,
           .pointLevel = gridAt(march.aim)->level,
-          .playerBody = person ? person->body : 0,
+          .playerBody = personOf(realm, leader)->body,
           .helpList = march.queues,
           .playerId = leader};
 }

@@ -37,8 +37,8 @@ std::vector<WarQueue> NationWorld::garrisonAt(const WarPoint& point, const Natio
 NationHolder NationWorld::holderOf(Realm& realm, const WarPoint& point) const {
   const Hold* hold = findBy(holds, &Hold::point, point);
   if (!hold) return rivalAt(point, realm.now());
-  const auto person = hold->id ? personOf(realm, hold->id) : std::nullopt;
-  return {hold->id, hold->since, person ? person->faction : 0, person ? serverOf(*person) : 0};
+  const auto person = personOf(realm, hold->id);
+  return {hold->id, hold->since, person->faction, serverOf(*person)};
 }
 
 std::vector<WarQueue> NationWorld::defendersOf(Realm& realm, const WarPoint& point) const {
@@ -50,8 +50,7 @@ std::vector<WarQueue> NationWorld::defendersOf(Realm& realm, const WarPoint& poi
 // In the world all of a server stand together; their own city is shared out among its legions.
 bool NationWorld::mayHelp(Realm& realm, int64_t hero, const WarPoint& point) const {
   const NationHolder holder = holderOf(realm, point);
-  const auto helper = personOf(realm, hero);
-  const int legion = helper ? helper->faction : 0;
+  const int legion = personOf(realm, hero)->faction;
   return holder.id && (point.kind == CITY_POINT ? legion && legion == holder.faction : !holder.server);
 }
 

@@ -99,11 +99,14 @@ bool areMatched(Session& one, Session& other) {
   return more <= 2 * less;
 }
 
-std::optional<Person> personOf(Realm& realm, int64_t id) {
+Found personOf(Realm& realm, int64_t id) {
   if (const Person* person = valueAt(residents(realm), id)) return *person;
   if (isStranger(id)) return strangerWithLegion(realm, int(id - FIRST_STRANGER));
   const std::string account = accountOf(realm, id);
-  return account.empty() ? std::nullopt : std::optional(heroOf(realm, account));
+  if (!account.empty()) return heroOf(realm, account);
+  Found nobody = std::nullopt;
+  nobody->roleId = id;
+  return nobody;
 }
 
 std::optional<Person> personNamed(Realm& realm, const std::string& typed) {

@@ -18,8 +18,25 @@ bool areMatched(Session& one, Session& other);               // neither is twice
 // Calls with a hero's account, whether he plays just now or not; false for anybody else.
 bool visitHero(Realm& realm, int64_t id, const std::function<void(Session&)>& visit);
 
+// Somebody whom one has looked for by his number. Records keep it longer than the host keeps the hero, so whoever does
+// not ask whether anybody was found meets a nobody without a name.
+class Found {
+ public:
+  Found(std::nullopt_t) {}
+  Found(Person person) : person_(std::move(person)), isThere_(true) {}
+  explicit operator bool() const { return isThere_; }
+  Person& operator*() { return person_; }
+  const Person& operator*() const { return person_; }
+  Person* operator->() { return &person_; }
+  const Person* operator->() const { return &person_; }
+
+ private:
+  Person person_;
+  bool isThere_ = false;
+};
+
 // Whoever can be met: the hero of an account, somebody who lives here, or a stranger.
-std::optional<Person> personOf(Realm& realm, int64_t id);
+Found personOf(Realm& realm, int64_t id);
 // By name or number. A name that nobody bears any more finds whoever bore it last: old reports still call him so.
 std::optional<Person> personNamed(Realm& realm, const std::string& typed);
 // Also the one that somebody else has borne until now: his friends may look for him by it.

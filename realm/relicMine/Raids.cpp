@@ -26,7 +26,7 @@ RelicTroop troopOf(const Person& leader, const BattleRecord& record) {
   return troop;
 }
 RelicTroop troopOf(Realm& realm, int64_t player, BattleQueueType queue) {
-  return troopOf(personOf(realm, player).value_or(Person()), musterPlayer(realm, player, queue));
+  return troopOf(*personOf(realm, player), musterPlayer(realm, player, queue));
 }
 
 // Whoever comes to help leaves his own reserves at home.

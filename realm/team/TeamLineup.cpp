@@ -21,7 +21,7 @@ std::vector<TeamPet> petsOf(Realm& realm, int64_t member, BattleQueueType queue)
         pets[i] = {member, pet->entry, pet->level, powerOf(hero, *pet)};
   });
   if (isHero) return pets;
-  const Person person = personOf(realm, member).value_or(Person());
+  const Person person = *personOf(realm, member);
   const int count = std::max(1, int(std::ranges::count_if(person.lineup, [](int pet) { return pet != 0; })));
   for (size_t i = 0; i < std::min(person.lineup.size(), pets.size()); ++i)
     if (person.lineup[i]) pets[i] = {member, person.lineup[i], person.level, person.combateForce / count};

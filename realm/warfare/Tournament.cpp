@@ -163,8 +163,7 @@ std::vector<Person> Tournament::members(Realm& realm, int64_t side, bool ofLast)
     for (int i = 0; i < teamSizeOf(kind); ++i) ids.push_back(side + i);
   ids.resize(std::min(ids.size(), size_t(teamSizeOf(kind))));
   std::vector<Person> all;
-  for (const int64_t id : ids)
-    if (auto person = personOf(realm, id)) all.push_back(std::move(*person));
+  for (const int64_t id : ids) all.push_back(*personOf(realm, id));
   return all;
 }
 
@@ -386,8 +385,7 @@ int64_t Tournament::share(Realm& realm, int64_t side) const {
 
 void Tournament::payBets(Realm& realm) const {
   const int64_t champion = bracket.champion();
-  const std::vector<Person> best = members(realm, champion);
-  const std::string name = best.empty() ? "?" : best.front().roleName;
+  const std::string name = members(realm, champion).front().roleName;
   for (const Bet& bet : bets)
     if (bet.side == champion)
       sendMail(realm, bet.account, MAIL_BET_WON, {name}, {{COINS, int32_t(share(realm, champion))}});

@@ -12,7 +12,7 @@
 namespace {
 
 constexpr int BOUQUET = 40050;
-constexpr int64_t KESTER = 900011;  // lives here
+constexpr int64_t KESTER = 900011, WENDEL = 900023;  // live here
 
 TEST_F(TeamOfNeighbours, MarriesAndPartsWhenBothAgree) {
   const auto isMarried = [](Neighbour& one) { return one.last<G2C_MARRY_COUPLE_INFO>().marridFlag == 1; };
@@ -220,6 +220,31 @@ TEST_F(TeamOfNeighbours, TeachesAndBothEarnPoints) {
   hazel.send(C2G_TEACHER_KICKOUT{linden.id()});
   EXPECT_EQ(school(linden).teacher.roleId, 0);
   EXPECT_EQ(result(linden), RESULT_TEACHER_PARTED);
+}
+
+// Those who live here have room for three.
+TEST_F(TeamOfNeighbours, APupilWhoStaysAwayLeavesHisPlaceToOthersAndFindsHisTeacherAgain) {
+  std::vector<std::unique_ptr<Neighbour>> pupils;
+  const auto learns = [&](const std::string& name) {
+    Neighbour& one = *pupils.emplace_back(std::make_unique<Neighbour>(realm, name, name));
+    openAllFeatures(*one.session, 40);
+    one.send(C2G_TEACHER_CANBESTUDENT{});
+    while (!realm::residents(realm).at(WENDEL).isOnline) now += realm::DAY, pass(1);
+    one.send(C2G_TEACHER_ASK{WENDEL});
+    pass(30);
+    return one.last<G2C_TEACHER_STATUS>().teacher.roleId == WENDEL;
+  };
+  for (const char* name : {"Wren", "Finch", "Siskin"}) EXPECT_TRUE(learns(name)) << name;
+  EXPECT_FALSE(learns("Crane"));
+  realm.out = {"Wren"};
+  putOut(realm);
+  EXPECT_TRUE(learns("Heron")) << "the host has put one out";
+  EXPECT_FALSE(learns("Rook"));
+  pupils[1]->session->end();
+  for (int day = 0; day < 31; ++day, now += realm::DAY) pass(1);
+  EXPECT_TRUE(learns("Lark"));
+  pupils[1]->comeBack();
+  EXPECT_EQ(pupils[1]->last<G2C_TEACHER_STATUS>().teacher.roleId, WENDEL);
 }
 
 // Hazel leads, is the stronger one and stays away; Linden plays each day.

@@ -181,7 +181,7 @@ TEST_F(PowerCut, LosesNoHeroWhileADamagedFileGivesWayToItsEarlierCopy) {
     EXPECT_EQ(next.written()[hazel.account]["hero"]["level"].whole(), level) << when;
   };
   const auto rise = [&] { ++realm::Realm(file).account(hazel.account).part<realm::Hero>().level; };
-  for (const char* damaged : {"", "5", R"({"hazel@home": {"he)", "no file"}) {
+  for (const char* damaged : {"", "5", R"({"hazel@home": {"he)", "{}", "[]", "no file"}) {
     const std::string with = std::string(" with ") + damaged;
     const bool isThere = with != " with no file";
     std::filesystem::remove(file);
@@ -198,6 +198,29 @@ TEST_F(PowerCut, LosesNoHeroWhileADamagedFileGivesWayToItsEarlierCopy) {
     std::filesystem::remove(file);
     expect(RESULT_EARLIER_ACCOUNTS, LEVEL, "damaged once more" + with);
   }
+}
+
+// Its player reads that, and sees to the files before he begins anew.
+TEST_F(PowerCut, LeavesDamagedFilesAsTheyAreWhileSomebodyOnlyLooksAtTheLogin) {
+  const std::string file = folder.path + "realm.json", damaged = R"({"hazel@home": {"he)";
+  for (const char* each : {"", ".earlier"}) engine::writeFile(file + each, damaged);
+  for (int start = 0; start < 2; ++start) {
+    realm::Realm next(file);
+    Visitor visitor(next);
+    visitor.send(C2G_LOGIN{hazel.account});
+    EXPECT_EQ(visitor.refusal(), RESULT_DAMAGED_ACCOUNTS);
+  }
+  for (const char* each : {"", ".earlier"}) EXPECT_EQ(engine::readFile(file + each), damaged);
+}
+
+TEST_F(PowerCut, FindsNothingLostWhereNobodyHasPlayedYet) {
+  const std::string file = folder.path + "realm.json";
+  {
+    const realm::Realm unused(file);
+  }
+  EXPECT_FALSE(std::filesystem::exists(file));
+  engine::writeFile(file, "[]");  // as earlier versions left it
+  EXPECT_EQ(realm::Realm(file).loss, 0);
 }
 
 // Whoever closes the game while his hero fights on closes his own realm with it.

@@ -1,0 +1,17 @@
+#include "realm/people/Gone.h"
+
+#include "realm/people/Heroes.h"
+
+namespace realm {
+
+std::vector<std::function<void(Account&, const LetsGo::IsGone&)>>& LetsGo::all() {
+  static std::vector<std::function<void(Account&, const IsGone&)>> parts;
+  return parts;
+}
+
+void letGo(Realm& realm, Account& account) {
+  const auto isGone = [&realm](int64_t hero) { return hero && !livesHere(hero) && accountOf(realm, hero).empty(); };
+  for (const auto& part : LetsGo::all()) realm.run("letting go", [&] { part(account, isGone); });
+}
+
+}  // namespace realm

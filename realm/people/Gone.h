@@ -1,0 +1,29 @@
+#pragma once
+
+#include <functional>
+#include <vector>
+
+#include "realm/Account.h"
+
+namespace realm {
+
+class Realm;
+
+// Registers what a part keeps no longer of a hero of whom the host has got rid: his words, and places that others could
+// have. All else with his number stays, for much of it is theirs, too: there one meets a nobody (`Found`).
+class LetsGo {
+ public:
+  using IsGone = std::function<bool(int64_t hero)>;
+  template <class Part>
+  explicit LetsGo(void (*part)(Part&, const IsGone&)) {
+    all().push_back([part](Account& account, const IsGone& isGone) {
+      if (account.has(Part::NAME)) part(account.part<Part>(), isGone);
+    });
+  }
+  static std::vector<std::function<void(Account&, const IsGone&)>>& all();
+};
+
+// Heroes go only while the realm is off: so what players share is asked for it once, and each account as it is played.
+void letGo(Realm& realm, Account& account);
+
+}  // namespace realm
