@@ -92,7 +92,7 @@ void sendCouple(Session& session) {
   const auto mate = personOf(session.realm, marriage.mate);
   G2C_MARRY_COUPLE_INFO couple;
   if (mate) couple = {1, marriage.type, {heroAsMate(session), asMate(*mate)}, marriage.love};
-  session.send(G2C_HERO_INFO{{{"mateId", std::to_string(marriage.mate)}}});
+  tellOfHero(session, "mateId", marriage.mate);
   session.send(couple);
 }
 // Whether the hero's mate is gone: one whose account was lost is married to nobody, also when he has begun anew.
