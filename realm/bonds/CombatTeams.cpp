@@ -177,7 +177,6 @@ void endDeserted(Realm& realm) {
 
 // Whoever lives here leaves players who all stay away, but not before somebody else wants him.
 bool isTaken(Realm& realm, int64_t player) {
-  constexpr int A_MONTH = 30;  // days
   const Team* team = combatTeamOf(realm, player);
   return team && (!livesHere(player) || !isFounded(*team) ||
                   std::ranges::any_of(team->members, [&](const CombatTeams::Member& member) {
