@@ -6,13 +6,11 @@
 namespace realm {
 namespace {
 
-// When heroes have last played.
 struct LastPlayed {
   static constexpr auto NAME = "lastPlayed";
   int64_t time = 0;
   FIELDS(time)
 };
-int64_t& lastPlayed(Realm& realm) { return realm.common().part<LastPlayed>().time; }
 
 const Beat PLAYS(+[](Session& session) {
   constexpr int64_t EVERY = 60;  // seconds: each change is written to the disk
@@ -32,6 +30,8 @@ void goOn(Realm& realm, int64_t since) {
 }
 
 }  // namespace
+
+int64_t& lastPlayed(Realm& realm) { return realm.common().part<LastPlayed>().time; }
 
 std::vector<void (*)(Realm&, const Pause&)>& Paused::all() {
   static std::vector<void (*)(Realm&, const Pause&)> parts;

@@ -22,7 +22,8 @@ class Paused {
   static std::vector<void (*)(Realm&, const Pause&)>& all();
 };
 
-void awake(Realm& realm);        // called before each message and each beat: notices a pause
-void beginToPlay(Realm& realm);  // called first when a player comes: the first one ends a pause
+int64_t& lastPlayed(Realm& realm);  // when heroes have last played; 0: never yet
+void awake(Realm& realm);           // called before each message and each beat: notices a pause
+void beginToPlay(Realm& realm);     // called first when a player comes: the first one ends a pause
 
 }  // namespace realm

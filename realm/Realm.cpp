@@ -259,7 +259,7 @@ bool Realm::isNewWeek(int64_t& week) const { return hasBegun(week, this->week())
 
 Then::Then(Realm& realm) : realm_(realm), clock_(realm.now), wasStill_(std::exchange(realm.isStill_, true)) {
   at(clock_());
-  if (!wasStill_) realm.readClock();
+  if (!wasStill_) at(realm.readClock());
 }
 Then::~Then() {
   realm_.now = clock_;
@@ -269,13 +269,28 @@ void Then::at(int64_t time) const {
   realm_.now = [time] { return time; };
 }
 
-// The clock may have been ahead until a moment ago, also when the realm starts.
-void Realm::readClock() {
-  const int64_t time = now();
-  seconds_ += std::max<int64_t>(time - std::exchange(seen_, time), 0);
-  if (!knowsTime() || time >= std::exchange(latest_, time)) return;
-  for (auto& [name, account] : accounts_)
-    for (const auto& correct : Corrected::all()) run("correction", [&] { correct(account, time); });
+// Gives the time that counts. The clock may have been ahead until a moment ago, also when the realm starts.
+int64_t Realm::readClock() {
+  const int64_t time = now(), passed = std::max<int64_t>(time - std::exchange(seen_, time), 0);
+  seconds_ += passed;
+  if (time < earliest) return guess(time, passed);
+  guesses = false;
+  waited_ = 0;
+  if (time < std::exchange(latest_, time))
+    for (auto& [name, account] : accounts_)
+      for (const auto& correct : Corrected::all()) run("correction", [&] { correct(account, time); });
+  return time;
+}
+
+// Most clocks that have forgotten the year learn it within a minute. Until then time goes on from where it was when
+// somebody played last: so no contest, auction or day ends for those who play meanwhile. A clock that learns nothing
+// counts as it stands.
+int64_t Realm::guess(int64_t shown, int64_t passed) {
+  constexpr int64_t LONGEST = 300;          // seconds
+  if (passed < LONGEST) waited_ += passed;  // else it has leapt from one wrong year to another
+  if (!guesses) known_ = latest_ < NEVER ? latest_ : lastPlayed(*this);
+  guesses = known_ && waited_ < LONGEST;
+  return guesses ? known_ + waited_ : shown;
 }
 
 Realm::~Realm() { save(inRows(written())); }
@@ -346,6 +361,7 @@ std::unique_ptr<Session> Realm::enter(std::function<void(std::string body)> out)
 }
 
 void Realm::receive(Session& session, const std::string& body) {
+  const Then then(*this);
   awake(*this);
   if (session.hasEnded()) return;
   run("packet", [&] {
@@ -380,8 +396,8 @@ void Realm::receive(Session& session, const std::string& body) {
 }
 
 void Realm::beat() {
-  awake(*this);
   const Then then(*this);
+  awake(*this);
   run("queue", [this] { letIn(*this); });
   for (Session* player : players) {
     for (const Unasked& live : Beat::all()) player->run(live.name, [&] { live.run(*player); });

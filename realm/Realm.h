@@ -111,6 +111,7 @@ class Realm {
   std::function<int64_t()> now;  // its own clock, in seconds; it stands still while an answer or a beat runs
   static int64_t earliest;       // that a clock can show: some believe in an old year until they have asked the network
   bool knowsTime() const { return now() >= earliest; }
+  bool guesses = false;                         // what time it is, until its clock knows the year
   int64_t seconds() const { return seconds_; }  // they only go on, whatever the clock is set to: for short waits
   std::tm localTime() const;                    // the players'
   int64_t today() const;                        // the number of their day; realm/Days.h has more about days
@@ -146,7 +147,8 @@ class Realm {
 
  private:
   friend class Then;
-  void readClock();
+  int64_t readClock();
+  int64_t guess(int64_t shown, int64_t passed);
   void complain(const std::string& what);
   Account& begin(const std::string& name, bool isSample);
   bool load(const std::string& file);
@@ -154,9 +156,11 @@ class Realm {
   std::string file_, saved_;
   std::vector<std::string> damaged_;  // files that make room for what is saved next
   std::map<std::string, Account> accounts_;
-  bool isStill_ = false;                                  // whether the clock stands still
-  int64_t seen_ = 0, seconds_ = 0;                        // what it showed last, and the seconds counted so far
-  int64_t latest_ = std::numeric_limits<int64_t>::max();  // when it shows less, it was ahead: all is put right
+  static constexpr int64_t NEVER = std::numeric_limits<int64_t>::max();
+  bool isStill_ = false;            // whether the clock stands still
+  int64_t seen_ = 0, seconds_ = 0;  // what it showed last, and the seconds counted so far
+  int64_t latest_ = NEVER;          // when it shows less, it was ahead: all is put right
+  int64_t known_ = 0, waited_ = 0;  // the time from which it guesses, and for how many seconds
   // What has gone wrong in this minute.
   struct {
     int64_t since = 0;

@@ -19,4 +19,6 @@ std::string realmText(const std::string& name, const std::vector<engine::Value>&
   return row ? engine::formatList(row->text, values) : name;
 }
 
+std::string roundName(const Bracket& bracket) { return realmText("round" + std::to_string(2 * bracket.matches())); }
+
 }  // namespace realm

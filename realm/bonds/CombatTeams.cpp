@@ -126,16 +126,9 @@ void tellOfApplies(Realm& realm, const Team& team) {
     if (Session* player = sessionOf(realm, member.id)) sendApplies(*player);
 }
 
-struct Told {
-  explicit Told(Session&) {}
-  int64_t team = -1;  // nothing yet
-};
-
-// News of the hero turn his page back to its first tab. So they go out only when he is in another team.
 void sendOwn(Session& session) {
   const Team* team = own(session);
-  const int64_t id = team ? team->id : 0;
-  if (becomes(session.kept<Told>().team, id)) session.send(G2C_HERO_INFO{{{"corpsId", std::to_string(id)}}});
+  tellOfHero(session, "corpsId", team ? team->id : 0);
   sendMembers(session);
   sendApplies(session);
 }
@@ -188,7 +181,6 @@ void endDeserted(Realm& realm) {
 
 // Whoever lives here leaves players who all stay away, but not before somebody else wants him.
 bool isTaken(Realm& realm, int64_t player) {
-  constexpr int A_MONTH = 30;  // days
   const Team* team = combatTeamOf(realm, player);
   return team && (!livesHere(player) || !isFounded(*team) ||
                   std::ranges::any_of(team->members, [&](const CombatTeams::Member& member) {

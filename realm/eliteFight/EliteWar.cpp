@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/Texts.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/calendar/HeldAgain.h"
 #include "realm/fight/FairMatch.h"
@@ -305,7 +306,7 @@ void EliteWar::reward(Realm& realm, EliteTeam& team, bool won) const {
     if (won && stage == op::stages)
       sendMail(realm, account, MAIL_ELITE_WON, {}, {{DIAMONDS, 200}, {STAR_STONE, 5}});
     else if (!won)
-      sendMail(realm, account, MAIL_ELITE_LOST, {stage},
+      sendMail(realm, account, MAIL_ELITE_LOST, {roundName(bracket)},
                {{COINS, 10000 * stage}, {DIAMONDS, 20 * stage}, {STAR_STONE, stage}});
   }
 }

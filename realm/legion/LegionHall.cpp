@@ -95,7 +95,7 @@ int jobAmong(const Members& members, int64_t id) {
   const LegionMember* member = findBy(members, &LegionMember::roleId, id);
   return member ? member->job : 0;
 }
-void sendPost(Session& session, int job) { session.send(G2C_HERO_INFO{{{"factionPos", std::to_string(job)}}}); }
+void sendPost(Session& session, int job) { tellOfHero(session, "factionPos", job); }
 
 // In a large legion the list is long: it is made once for all of its players.
 Members membersWith(const std::vector<Session*>& players, const Legion& legion) {

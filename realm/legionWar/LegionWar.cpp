@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "realm/Days.h"
+#include "realm/Texts.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/calendar/HeldAgain.h"
 #include "realm/legion/LegionHall.h"
@@ -172,7 +173,7 @@ void LegionWar::endRound(Realm& realm, bool isNews) {
       if (won)
         sendMail(realm, hero.account, MAIL_WAR_WON, {hero.score.score}, {{DIAMONDS, 200}, {STAR_STONE, 5}, {CHEST, 3}});
       else
-        sendMail(realm, hero.account, MAIL_WAR_LOST, {played + 1, hero.score.score},
+        sendMail(realm, hero.account, MAIL_WAR_LOST, {roundName(bracket), hero.score.score},
                  {{COINS, 10000 * (played + 1)}, {DIAMONDS, 20 * (played + 1)}, {CHEST, 1}});
     }
   };

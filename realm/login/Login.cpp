@@ -108,8 +108,9 @@ struct Birth {
   bool isUnknown = false;
   FIELDS(isUnknown)
 };
+bool knowsBirthday(const Realm& realm) { return realm.knowsTime() && !realm.guesses; }
 const Beat BORN(+[](Session& session) {
-  if (!session.realm.knowsTime() || !std::exchange(session.part<Birth>().isUnknown, false)) return;
+  if (!knowsBirthday(session.realm) || !std::exchange(session.part<Birth>().isUnknown, false)) return;
   session.part<Hero>().createTime = session.realm.now();
   session.part<FirstDay>() = {};
   sendHero(session);
@@ -132,7 +133,7 @@ const Answer CREATE(
       hero.name = name;
       hero.model = message.model;
       hero.createTime = session.realm.now();
-      account.part<Birth>().isUnknown = !session.realm.knowsTime();
+      account.part<Birth>().isUnknown = !knowsBirthday(session.realm);
       noteOrigin(session);
       sendRoles(session);
     },

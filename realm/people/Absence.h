@@ -5,6 +5,7 @@
 namespace realm {
 
 inline constexpr int DAYS_OF_LEADERS = 7;  // until somebody else leads in place of a player who stays away
+inline constexpr int A_MONTH = 30;         // until those who live here part from him
 
 // Whether that player has not been here for so many days. A hero without an account is gone for good, and so is whom
 // the host has put out; whoever lives here never is.

@@ -1,6 +1,7 @@
 #include "realm/role/Hero.h"
 
 #include <algorithm>
+#include <map>
 
 #include "game/net/Pay.h"
 #include "realm/Corrected.h"
@@ -16,6 +17,11 @@ constexpr struct {
   std::string_view property;
   int currency;
 } MONEY[] = {{"gold", DIAMONDS}, {"store_cash", COINS}, {"power", STAMINA}, {"legend_powder", POWDER}};
+
+struct Told {  // by their names, as his client knows them
+  explicit Told(Session&) {}
+  std::map<std::string, int64_t> properties;
+};
 
 const Corrected BORN(+[](Hero& hero, int64_t now) { noLater(hero.createTime, now); });
 
@@ -40,6 +46,11 @@ void sendHero(Session& session) {
 
 void sendStamina(Session& session) {
   session.send(G2C_HERO_INFO{{{"power", std::to_string(session.part<Bag>().money(STAMINA))}}});
+}
+
+void tellOfHero(Session& session, const std::string& property, int64_t value) {
+  const auto [told, isFirst] = session.kept<Told>().properties.try_emplace(property, value);
+  if (becomes(told->second, value) || isFirst) session.send(G2C_HERO_INFO{{{property, std::to_string(value)}}});
 }
 
 void grow(Hero& hero, int experience) {

@@ -27,6 +27,9 @@ inline constexpr int FIRST_LEGION = 1;
 
 void sendHero(Session& session);  // the whole record, with his money
 void sendStamina(Session& session);
+// Tells what he is to others, who may change it at any time. News of him turn back the page that he reads, so his
+// client hears only what it does not know yet.
+void tellOfHero(Session& session, const std::string& property, int64_t value);
 int currencyOf(std::string_view property);  // by which name the client knows it; 0: it is something else
 const NameRules& nameRules();
 bool mayBeCalled(Session& session, const std::string& name);  // he is told why not

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <bit>
 
+#include "realm/Texts.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/calendar/HeldAgain.h"
 #include "realm/fight/FairMatch.h"
@@ -193,7 +194,7 @@ void UnionWar::reward(Realm& realm, const UnionSide& side) const {
       sendMail(realm, account, won ? MAIL_UNION_WON : MAIL_UNION_LOST, {earned},
                {{COINS, won ? 30000 : 10000}, {DIAMONDS, won ? 100 : 20}, {CHEST, won ? 2 : 1}});
     else if (!won)
-      sendMail(realm, account, MAIL_UNION_OUT, {number, earned},
+      sendMail(realm, account, MAIL_UNION_OUT, {roundName(tree), earned},
                {{COINS, 15000 * number}, {DIAMONDS, 30 * number}, {CHEST, 1}});
     else if (tree.matches() == 1)
       sendMail(realm, account, MAIL_UNION_CHAMPION, {earned}, {{DIAMONDS, 300}, {STAR_STONE, 5}, {CHEST, 3}});

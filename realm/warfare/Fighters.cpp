@@ -230,7 +230,7 @@ const Beat LIVE(+[](Session& session) {
     const WarfareState state = stateOf(session, kind);
     if (isAwaited(session, kind, state) &&
         isNewTo(session, RESULT_WARFARE_BEGINS, kind, tournamentOf(session.realm, kind).begins()))
-      session.result(RESULT_WARFARE_BEGINS);
+      session.result(kind == WARFARE_TEAM ? RESULT_WARFARE_TEAM_BEGINS : RESULT_WARFARE_BEGINS);
     const WarfareState before = std::exchange(told, state);
     if (watches && (before.stage != state.stage || before.round != state.round)) sendDetail(session, kind);
     if (!isIn(session, WAITS[kind])) continue;

@@ -51,6 +51,7 @@ bool areAgreed(Session& captain, const std::vector<int64_t>& members) {
   for (const int64_t id : members) {
     if (livesHere(id) || id == heroId(captain) || own.agreed.contains(id)) continue;
     areAll = false;
+    if (captain.realm.heard != &captain) continue;  // a mate has agreed, and the yes of the others may be under way
     Session* mate = sessionOf(captain.realm, id);
     captain.result(mate ? RESULT_WARFARE_ASKED : RESULT_TEAM_OFFLINE, {personOf(captain.realm, id)->roleName});
     if (!mate) continue;

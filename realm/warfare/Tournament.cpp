@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "realm/Texts.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/calendar/HeldAgain.h"
 #include "realm/fight/Fight.h"
@@ -351,7 +352,7 @@ void Tournament::reward(Realm& realm, int64_t side, int round, bool won) const {
     if (won)
       sendMail(realm, account, MAIL_WARFARE_WON, {lasted * A_ROUND}, {{DIAMONDS, 300}, {STAR_STONE, 5}, {CHEST, 3}});
     else
-      sendMail(realm, account, MAIL_WARFARE_LOST, {lasted, lasted * A_ROUND},
+      sendMail(realm, account, MAIL_WARFARE_LOST, {roundName(bracket), lasted * A_ROUND},
                {{COINS, 10000 * lasted}, {DIAMONDS, 20 * lasted}});
   }
 }

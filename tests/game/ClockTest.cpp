@@ -9,6 +9,7 @@
 #include "game/net/Dragon.h"
 #include "game/net/Fight.h"
 #include "game/net/Friend.h"
+#include "game/net/HorseRun.h"
 #include "game/net/Ladder.h"
 #include "game/net/LegionTroops.h"
 #include "game/net/LoginAward.h"
@@ -16,6 +17,7 @@
 #include "game/net/NationWar.h"
 #include "game/net/ServerTime.h"
 #include "game/net/WarBase.h"
+#include "game/net/Warfare.h"
 #include "realm/friend/Friends.h"
 #include "realm/instances/Instances.h"
 #include "realm/people/Strangers.h"
@@ -23,6 +25,7 @@
 #include "realm/role/FirstDay.h"
 #include "rules/Dragon.h"
 #include "rules/Ladder.h"
+#include "story/Changes.h"
 #include "tests/TestFolder.h"
 #include "tests/game/Neighbours.h"
 #include "tests/game/RealmPlayer.h"
@@ -115,6 +118,48 @@ TEST_F(ClockTest, TooEarlyItPutsNothingRight) {
     started.beat();
     EXPECT_EQ(engine::writeJson(started.written()), before) << wrong;
   }
+}
+
+// What players have signed up for, have under way and have done that day is then as if the clock had been right, also
+// for whoever plays meanwhile.
+TEST_F(ClockTest, EndsNothingForAMinuteWithoutTheYear) {
+  constexpr int64_t MINUTE = 60;
+  send(C2G_ENTER_GAME{});
+  beginAll();
+  send(C2G_RUNRUNRUN_APPLY{});
+  send(C2G_WUDOU_APPLY{});
+  session->end();
+  const auto afterAStart = [&](int64_t shown) {
+    const TestFolder folder;
+    const std::string file = folder.path + "accounts.json";
+    engine::writeFile(file, engine::writeJson(realm.written()));
+    int64_t time = shown;
+    realm::Realm started(file);
+    started.now = [&time] { return time; };
+    Visitor again(started);
+    again.send(C2G_LOGIN{"rowan"});
+    again.send(C2G_ENTER_GAME{});
+    for (; time < shown + MINUTE; ++time) started.beat();
+    for (time = now + 2 * MINUTE; time < now + 3 * MINUTE; ++time) started.beat();
+    return started.written();
+  };
+  const engine::Value right = afterAStart(now);
+  for (const int64_t wrong : {int64_t(0), int64_t(946'684'800), realm::Realm::earliest - DAY})
+    EXPECT_EQ(story::changes(right, afterAStart(wrong)), std::set<std::string>()) << wrong;
+}
+
+TEST_F(ClockTest, CountsAsItStandsWhenItDoesNotFindTheYear) {
+  constexpr int64_t LONG_AGO = 946'684'800, MINUTE = 60;
+  const auto told = [this] { return last<G2C_SERVER_TIME>().serverTime; };
+  realm.beat();
+  const int64_t known = now;
+  for (now = LONG_AGO; now < LONG_AGO + 4 * MINUTE; ++now) realm.beat();
+  EXPECT_NEAR(double(told()), double(known + 4 * MINUTE), 30);
+  for (; now < LONG_AGO + 6 * MINUTE; ++now) realm.beat();
+  EXPECT_NEAR(double(told()), double(now), 30);
+  now = known + 7 * MINUTE;
+  realm.beat();
+  EXPECT_EQ(told(), now);
 }
 
 TEST_F(ClockTest, WhoeverBeginsWhileItIsWrongHasNotComeBack) {

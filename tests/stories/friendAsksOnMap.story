@@ -6,7 +6,7 @@ wait 3
 text iconFrame2 HAOYOU
 press iconFrame2
 wait 1
-shown FriendsFrame/haoyou_windowcheckBox4/btnTips
+shown FriendsFrame/Maple/agree
 press FriendsFrame/return
 wait 1
 hidden iconFrame2

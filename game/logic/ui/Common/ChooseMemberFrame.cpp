@@ -46,12 +46,12 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
         },
         {&ChooseMemberFrame::fillRow, this});
     players.on("choose_btn", {&ChooseMemberFrame::choose, this});
-    whileShown(GET_CLUB_MENBER_LIST, &ChooseMemberFrame::onMembers);
+    refreshOn(GET_CLUB_MENBER_LIST, FRIEND_LIST_UPDATE);
     whileShown(TEAM_INFO_UPDATE, &ChooseMemberFrame::onTeam);
   }
 
   void askServer() override {
-    if (saveShowType == CHOOSE_LEGION_MEMBER) Send<C2G_FACTION_MEMBER_REFRESH>();  // friends are told by themselves
+    saveShowType == CHOOSE_FRIEND ? Send<C2G_FRIEND_INFO_REQUEST>() : Send<C2G_FACTION_MEMBER_REFRESH>();
   }
 
   void refresh() override {
@@ -59,10 +59,6 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
                                                                   : ClubSystem::getInstance().getClubMenberList();
     std::ranges::stable_sort(all, std::greater(), &PersonRecord::isOnline);
     players.show(std::move(all));
-  }
-
-  void onMembers() {
-    if (saveShowType == CHOOSE_LEGION_MEMBER) refresh();
   }
 
   // The hero's team has changed, or he is in another one now.

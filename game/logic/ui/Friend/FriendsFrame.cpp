@@ -141,6 +141,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     if (isVisible() || icons.contains(page)) return;
     const auto open = [this, page] {
       icons.erase(page);
+      if (page == "haoyou" && isAsked) friendPage = "haoyou_windowcheckBox4";  // the requests
       showFriendsFrame(page);
     };
     icons[page] = MsgSystem::AddIconMsg(Localize_cns(Entry::find(page)->titleKey), {open, this});

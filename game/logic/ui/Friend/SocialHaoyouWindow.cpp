@@ -1,5 +1,7 @@
 // The friends page of the social hub: talks, friends, requests and the blacklist, each a page of its own.
 
+#include <utility>
+
 #include "game/logic/ui/FilledAnew.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/kit/Actions.h"
@@ -18,6 +20,7 @@ struct SocialHaoyouWindow final : PagedWnd<FriendPage, SocialWindowBase> {
   }
 
   void onShow() override {
+    if (!hub.friendPage.empty()) choosePage(std::exchange(hub.friendPage, ""));
     PagedWnd::onShow();
     grow();
   }

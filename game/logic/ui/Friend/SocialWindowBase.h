@@ -13,7 +13,8 @@ class SocialHub {
   // Lists fill and empty while they are looked at.
   void standIn(bool isEmpty, int tip) { isEmpty ? playerHeroAction(tip) : hidePlayerWnd(); }
 
-  bool marries = true;  // as it was switched when the hub was built
+  bool marries = true;     // as it was switched when the hub was built
+  std::string friendPage;  // with which the friends' tab opens; empty: with the first
 
  protected:
   ~SocialHub() = default;
