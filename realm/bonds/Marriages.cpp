@@ -61,11 +61,10 @@ std::optional<Person> partnerOf(Session& session) {
   const Sex own = sexOfHero(session.part<Hero>().model);
   return partner.sexId != SEX_NONE && partner.sexId != own ? std::optional(partner) : std::nullopt;
 }
-// The hero who has married somebody that lives here; empty: nobody has, or he has been away for a month.
+// The hero who has married somebody that lives here; empty: nobody has.
 std::string heroMarriedTo(Realm& realm, int64_t person) {
   for (auto& [name, account] : realm.accounts())
-    if (person && account.part<Marriage>().mate == person && !isGone(realm, heroIdOf(name), A_MONTH))
-      return account.part<Hero>().name;
+    if (person && account.part<Marriage>().mate == person) return account.part<Hero>().name;
   return "";
 }
 bool isClose(Session& session, const Person& partner) {
@@ -128,18 +127,7 @@ void change(Session& session, const std::function<void(Marriage&)>& act) {
 
 // --- the wedding
 
-// Whoever has been away for so long that his mate, who lives here, marries another hero reads so once he is back.
-void partFromAbsent(Realm& realm, const Person& mate) {
-  for (auto& [name, account] : realm.accounts()) {
-    Marriage& other = account.part<Marriage>();
-    if (!livesHere(mate.roleId) || other.mate != mate.roleId) continue;
-    other.mate = other.love = 0;
-    tellHero(realm, heroIdOf(name), RESULT_MARRY_DIVORCED, {mate.roleName});
-  }
-}
-
 void marry(Session& session, const Person& mate, opWeddingType wedding) {
-  partFromAbsent(session.realm, mate);
   Marriage& marriage = session.part<Marriage>();
   marriage.mate = mate.roleId;
   marriage.type = wedding;

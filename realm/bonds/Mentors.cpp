@@ -89,7 +89,6 @@ std::vector<std::string> playersTaughtBy(Realm& realm, int64_t teacher) {
 
 // Whoever stays away for a month, or is put out, has no place with him, but still finds him when he returns.
 bool hasRoom(Realm& realm, int64_t teacher) {
-  constexpr int A_MONTH = 30;  // days
   const auto learns = [&](const std::string& pupil) { return !isGone(realm, heroIdOf(pupil), A_MONTH); };
   return size_t(std::ranges::count_if(playersTaughtBy(realm, teacher), learns)) < opTeacher::pupils;
 }

@@ -6,7 +6,6 @@
 #include "game/net/Mentor.h"
 #include "realm/bonds/CombatTeams.h"
 #include "realm/bonds/Marriages.h"
-#include "realm/friend/Friends.h"
 #include "realm/login/Door.h"
 #include "tests/game/Neighbours.h"
 
@@ -274,30 +273,6 @@ TEST_F(LeftAlone, SomebodyElseLeadsASquad) {
   putOut(realm);
   pass(1);
   EXPECT_EQ(leader(), linden.id()) << "the host has put her out";
-}
-
-TEST_F(LeftAlone, WhoeverLivesHereMarriesAnotherHeroAfterAMonth) {
-  const auto marries = [&](Neighbour& one) {
-    for (; !realm::residents(realm).at(KESTER).isOnline; now += 86400) pass(1);
-    one.bag().put(opMarryCondition::normalNeedItem.entry, opMarryCondition::normalNeedItem.count);
-    realm::befriend(*one.session, KESTER);
-    one.send(C2G_FRIEND_USE_ITEM{one.bag().put(BOUQUET, 10).id, 10, KESTER});
-    one.send(C2G_TEAM_INVITE{KESTER});
-    one.send(C2G_MARRY_REQUEST_NORMAL_WEDDING{normalWedding});
-    pass(4);
-    one.send(C2G_TEAM_LEAVE{});
-    return one.last<G2C_MARRY_COUPLE_INFO>().marridFlag == 1;
-  };
-  ASSERT_TRUE(marries(hazel));
-  hazel.session.reset();
-  now += 20 * 86400;
-  EXPECT_FALSE(marries(linden));
-  now += 20 * 86400;
-  EXPECT_TRUE(marries(linden));
-  hazel.comeBack();
-  EXPECT_EQ(hazel.last<G2C_MARRY_COUPLE_INFO>().marridFlag, 0);
-  pass(5);
-  EXPECT_EQ(result(hazel), RESULT_MARRY_DIVORCED);
 }
 
 TEST_F(LeftAlone, APartnerIsGoneThreeDaysAfterHeHasPlayed) {
