@@ -314,7 +314,8 @@ const Answer HOLDERS(+[](Session& session, const C2G_RELIC_MINE_FACT_TIME_INFO&)
       if (const auto person = seconds ? personOf(session.realm, who) : std::nullopt)
         holders.list.push_back(
             {.id = who, .name = person->roleName, .level = person->level, .body = person->body, .relicTime = seconds});
-  std::ranges::sort(holders.list, std::greater(), &RelicHolder::relicTime);
+  std::ranges::stable_sort(holders.list, std::greater(),
+                           [](const RelicHolder& each) { return std::pair(each.relicTime, each.level); });
   session.send(holders);
 });
 
