@@ -23,6 +23,7 @@
 #include "tests/MachineClock.h"
 #include "tests/TestFolder.h"
 #include "tests/game/Neighbours.h"
+#include "tests/game/Zone.h"
 #include "tests/net/Guest.h"
 
 namespace {
@@ -231,6 +232,18 @@ TEST_F(Foreseen, StaysAsItWasWhatHasBegun) {
     EXPECT_EQ(wrongDoors(*linden), 0);
     EXPECT_EQ(linden->letters(MAIL_LOTTERY_WON).size(), 1u);
   }
+}
+
+// A ticket may wait for its player while others have read the numbers.
+TEST_F(Foreseen, StaysDrawnThoughTheRealmGoesOnAJourney) {
+  const Zone home(BERLIN);
+  now = SUNDAY - 2 * DAY;
+  open(SECRET);
+  now = SUNDAY + 21 * HOUR;
+  const LotteryNumbers drawn = lastNumbers();
+  ASSERT_EQ(drawn.size(), 7u);
+  Zone::set(TOKYO);
+  EXPECT_EQ(lastNumbers(), drawn);
 }
 
 // Two realms that were one until now: not even who has its file knows what comes.
