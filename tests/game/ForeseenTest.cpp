@@ -301,7 +301,8 @@ TEST_F(Foreseen, IsDrawnWhenSomebodyPlaysAndNotByAStartAlone) {
   open(KNOWN);
   close();
   const std::string file = folder.path + "realm.json", whole = engine::readFile(file).value();
-  for (const std::string& text : {whole.substr(1), whole}) {
+  const std::string older = engine::writeJson(engine::readJson(whole).value());  // all in one row
+  for (const std::string& text : {whole.substr(1), whole, older}) {
     for (const char* copy : {"", ".earlier"}) engine::writeFile(file + copy, text);
     realm::Server(file).setRoom(1);
     EXPECT_EQ(engine::readFile(file), text);
