@@ -235,13 +235,13 @@ Realm::Realm(std::string file) : now([] { return int64_t(std::time(nullptr)); })
 bool Realm::load(const std::string& file) {
   std::error_code error;
   if (!std::filesystem::is_regular_file(file, error)) return true;
-  saved_ = engine::readFile(file).value_or("");
-  auto value = engine::readJson(saved_);
+  auto value = engine::readJson(engine::readFile(file).value_or(""));
   if (!value || !value->isTable() || (value->names().empty() && isThere(file_ + EARLIER))) {
     std::fprintf(stderr, "realm: %s cannot be read; it will be kept as %s%s\n", file.c_str(), file.c_str(), DAMAGED);
     damaged_.push_back(file);
     return false;
   }
+  saved_ = inRows(*value);  // earlier versions had all in one
   for (auto& [name, account] : value->names())
     if (name.empty() || account["hero"]["name"] != engine::Value("")) accounts_[name].load(std::move(account));
   return true;

@@ -5,7 +5,7 @@
 namespace realm {
 namespace {
 
-// What a player has had from others today.
+// What a player has had from others in a day.
 struct FromPlayers {
   static constexpr auto NAME = "fromPlayers";
   int64_t day = 0;
@@ -13,8 +13,10 @@ struct FromPlayers {
   FIELDS(day, diamonds, things)
 };
 
-FromPlayers& hadToday(Realm& realm, const Trader& player) {
-  return realm.todays<FromPlayers>(realm.account(player.account));
+FromPlayers& hadOn(Realm& realm, int64_t day, const Trader& player) {
+  FromPlayers& had = realm.account(player.account).part<FromPlayers>();
+  if (hasBegun(had.day, day)) had = {.day = day};
+  return had;
 }
 
 bool isPlayer(const Trader& trader) { return !trader.account.empty(); }
@@ -26,8 +28,8 @@ Refusal refusalOf(Realm& realm, const Auction& next, const Trader& bidder) {
   if (!isPlayer(next.seller)) return {};
   const int64_t day = dayAt(next.shown.endTime);
   const bool endsToday = day == realm.today();
-  int64_t diamonds = endsToday ? hadToday(realm, next.seller).diamonds : 0;
-  int things = endsToday && isPlayer(bidder) ? hadToday(realm, bidder).things : 0;
+  int64_t diamonds = endsToday ? hadOn(realm, day, next.seller).diamonds : 0;
+  int things = endsToday && isPlayer(bidder) ? hadOn(realm, day, bidder).things : 0;
   for (const Auction& each : realm.common().part<AuctionHouse>().auctions) {
     const bool isSellers = each.seller.id == next.seller.id, isBidders = each.leader.id == bidder.id;
     if (each.shown.uId == next.shown.uId || !(isSellers || isBidders)) continue;
@@ -41,10 +43,12 @@ Refusal refusalOf(Realm& realm, const Auction& next, const Trader& bidder) {
   return isTooMuch ? Refusal{RESULT_AUCTION_SELLER_PAID, PLAYERS_PAY_A_DAY} : Refusal{};
 }
 
+// Nobody may have been there when it ended.
 void noteSale(Realm& realm, const Auction& sold) {
   if (!isPlayer(sold.seller) || !isPlayer(sold.leader)) return;
-  hadToday(realm, sold.seller).diamonds += sold.shown.curPrize;
-  ++hadToday(realm, sold.leader).things;
+  const int64_t day = dayAt(sold.shown.endTime);
+  hadOn(realm, day, sold.seller).diamonds += sold.shown.curPrize;
+  ++hadOn(realm, day, sold.leader).things;
 }
 
 }  // namespace realm

@@ -31,7 +31,12 @@ struct LotteryDraws {
     FIELDS(roleName, count, times, id)
   };
   std::vector<Winner> winners;  // that play here, the latest last
-  FIELDS(seed, winners)
+  struct Drawn {
+    int64_t draw = 0, luck = 0;
+    FIELDS(draw, luck)
+  };
+  std::vector<Drawn> drawn;  // and seen by somebody: a journey moves the hour on which their luck hangs
+  FIELDS(seed, winners, drawn)
 };
 struct LotteryTicket {
   static constexpr auto NAME = "lotteryTicket";
@@ -51,10 +56,16 @@ int64_t lastDraw(Session& session) {
   return session.realm.now() < timeOf(today) ? today - 1 : today;
 }
 
-std::mt19937 dice(Session& session, int64_t draw, uint32_t use) {
-  int64_t& own = session.realm.common().part<LotteryDraws>().seed;
+uint32_t luckOfDraw(Session& session, int64_t draw) {
+  auto& [own, winners, drawn] = session.realm.common().part<LotteryDraws>();
   if (!own) own = 1 + int64_t(session.realm.random());
-  std::seed_seq seed{luckOf(uint32_t(own), timeOf(draw)), uint32_t(draw), use};
+  if (const auto* seen = findBy(drawn, &LotteryDraws::Drawn::draw, draw)) return uint32_t(seen->luck);
+  if (drawn.size() >= LotteryDraws::KEPT) drawn.erase(drawn.begin());
+  return uint32_t(drawn.emplace_back(draw, luckOf(uint32_t(own), timeOf(draw))).luck);
+}
+
+std::mt19937 dice(Session& session, int64_t draw, uint32_t use) {
+  std::seed_seq seed{luckOfDraw(session, draw), uint32_t(draw), use};
   return std::mt19937(seed);
 }
 

@@ -352,6 +352,15 @@ TEST_F(OneDayAtTheAuction, PaysInFullWhatIsLedAlready) {
   EXPECT_EQ(bag("rowan").money(DIAMONDS), 100);
 }
 
+// Nobody may be there when an auction ends. It is paid as somebody comes back, and counts for the day before.
+TEST_F(OneDayAtTheAuction, LeavesTheNextDayWholeWhenEverybodyWasAway) {
+  EXPECT_EQ(bidFor("hazel", list("rowan", 1400)), RESULT_AUCTION_BID);
+  for (int i = 0; i < PLAYERS_SELL_A_DAY - 1; ++i) EXPECT_EQ(bidFor("hazel", list("linden", 20)), RESULT_AUCTION_BID);
+  pass(DAY);
+  EXPECT_EQ(bidFor("linden", list("rowan", 1400)), RESULT_AUCTION_BID);
+  EXPECT_EQ(bidFor("hazel", list("linden", 20)), RESULT_AUCTION_BID);
+}
+
 TEST_F(AuctionTest, SellsAsWellWhileEverybodyIsAway) {
   const auto sold = [&] {
     send("rowan", C2G_AUCTION_RECORD_LIST{});

@@ -23,6 +23,7 @@
 #include "tests/MachineClock.h"
 #include "tests/TestFolder.h"
 #include "tests/game/Neighbours.h"
+#include "tests/game/Zone.h"
 #include "tests/net/Guest.h"
 
 namespace {
@@ -233,6 +234,18 @@ TEST_F(Foreseen, StaysAsItWasWhatHasBegun) {
   }
 }
 
+// A ticket may wait for its player while others have read the numbers.
+TEST_F(Foreseen, StaysDrawnThoughTheRealmGoesOnAJourney) {
+  const Zone home(BERLIN);
+  now = SUNDAY - 2 * DAY;
+  open(SECRET);
+  now = SUNDAY + 21 * HOUR;
+  const LotteryNumbers drawn = lastNumbers();
+  ASSERT_EQ(drawn.size(), 7u);
+  Zone::set(TOKYO);
+  EXPECT_EQ(lastNumbers(), drawn);
+}
+
 // Two realms that were one until now: not even who has its file knows what comes.
 TEST_F(Foreseen, IsNoRaceByItsFirstSeconds) {
   open(KNOWN);
@@ -288,7 +301,8 @@ TEST_F(Foreseen, IsDrawnWhenSomebodyPlaysAndNotByAStartAlone) {
   open(KNOWN);
   close();
   const std::string file = folder.path + "realm.json", whole = engine::readFile(file).value();
-  for (const std::string& text : {whole.substr(1), whole}) {
+  const std::string older = engine::writeJson(engine::readJson(whole).value());  // all in one row
+  for (const std::string& text : {whole.substr(1), whole, older}) {
     for (const char* copy : {"", ".earlier"}) engine::writeFile(file + copy, text);
     realm::Server(file).setRoom(1);
     EXPECT_EQ(engine::readFile(file), text);
