@@ -104,6 +104,17 @@ TEST_F(SidesOfAlliances, PointsGoAlongWithinAnAllianceAndToNoOther) {
   EXPECT_EQ(hazel.letters(MAIL_UNION_LOST).size(), !won);
 }
 
+// She stands on the field until the next beat, and for longer while she looks at a result.
+TEST_F(SidesOfAlliances, WhoeverHasGoneOverTakesNoPointsAlongByBeingAttacked) {
+  for (Neighbour* each : both()) ASSERT_TRUE(enter(*each));
+  takeFlag(hazel);
+  ASSERT_EQ(earned(1, hazel), op::flag);
+  hazel.send(C2G_FACTION_JOIN{enemy});
+  linden.send(C2G_MAP_MEET{hazel.id()});
+  EXPECT_EQ(earned(1, hazel), op::flag);
+  EXPECT_EQ(earned(enemy, hazel), 0);
+}
+
 TEST_F(SidesOfAlliances, PointsStayAcrossServersToo) {
   goAbroad();
   ASSERT_TRUE(enter(hazel));
