@@ -1,6 +1,7 @@
 // For whom somebody fights is settled when it begins, whatever he leaves or joins before it ends.
 
 #include "game/net/BraveTrials.h"
+#include "game/net/Calendar.h"
 #include "game/net/ChaosWorld.h"
 #include "game/net/EliteFight.h"
 #include "game/net/Fight.h"
@@ -16,6 +17,7 @@
 #include "realm/pet/Company.h"
 #include "realm/relicMine/Holders.h"
 #include "realm/unionWar/UnionWar.h"
+#include "rules/Calendar.h"
 #include "rules/ChaosWorld.h"
 #include "rules/LegionCamp.h"
 #include "rules/LegionTroops.h"
@@ -370,6 +372,13 @@ TEST_F(SidesOfLegions, ABattleInTheirWarIsWonForTheLegionForWhichItWasBegun) {
     pass(1);
     EXPECT_EQ(result(hazel), RESULT_OTHER_LEGION) << "the field is not hers any more";
   }
+  pass(60);
+  const auto isCalled = [](Neighbour& one) {
+    const auto calls = one.last<G2C_ACTIVITY_CALLS>().calls;
+    return engine::findBy(calls, &ActivityCall::index, calendarRow(opLegionWar::calendar).index)->waits;
+  };
+  EXPECT_FALSE(isCalled(hazel)) << "she could not fight for the others";
+  EXPECT_TRUE(isCalled(linden));
 }
 
 TEST_F(SidesOfLegions, AnEliteFightIsWonForTheLegionForWhichItWasBegun) {
