@@ -153,6 +153,35 @@ TEST_F(SidesOfAlliances, NobodyIsAChampionOfTwo) {
   EXPECT_FALSE(isChampion(1, hazel)) << "she has left";
 }
 
+TEST_F(SidesOfAlliances, AChampionsBattleCountsWhoeverLeavesHisLegionMeanwhile) {
+  for (Neighbour* leaves : both()) {
+    goTo(op::STAGE_ONE);
+    hazel.send(C2G_FACTION_JOIN{1});
+    linden.send(C2G_FACTION_JOIN{enemy});
+    strengthen(hazel, 1'000'000);
+    goTo(op::STAGE_TWO_PREPARE);
+    war().sideOf(1)->champions = {{.pos = 1, .id = hazel.id()}};
+    war().sideOf(enemy)->champions = {{.pos = 1, .id = linden.id()}};
+    for (Neighbour* each : both()) {
+      each->heard.erase(messageIdOf<G2C_FIGHT_BEGIN>);
+      each->send(C2G_UNION_WAR{false, UnionWarAsk::Lobby});
+      each->send(C2G_UNION_WAR{false, UnionWarAsk::SetStatus, 1});
+    }
+    goTo(op::STAGE_TWO);
+    pass(1);
+    for (Neighbour* each : both()) ASSERT_TRUE(hears<G2C_FIGHT_BEGIN>(*each));
+    leaves->send(C2G_FACTION_JOIN{0});
+    pass(6);
+    for (const int legion : {1, enemy}) war().nameChampions(realm, *war().sideOf(legion), true);
+    endBattle(hazel);
+    ASSERT_TRUE(hazel.last<G2C_FIGHT_RESULT>().won);
+    const auto* champion = engine::findBy(war().sideOf(1)->champions, &UnionChampion::id, hazel.id());
+    ASSERT_TRUE(champion) << leaves->account;
+    EXPECT_EQ(champion->score, op::champion) << leaves->account;
+    endBattle(linden);
+  }
+}
+
 struct SidesInMines : Sides {
   // A small mine that only monsters guard.
   static RelicPlace take(Neighbour& one) {
