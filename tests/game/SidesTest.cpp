@@ -225,6 +225,20 @@ TEST_F(SidesInMines, HoursStayWithTheLegionForWhichAMineWasHeld) {
   EXPECT_FALSE(realm.common().has("mail")) << "nobody's letters";
 }
 
+TEST_F(SidesInMines, WhoeverHasNoLegionHoldsHisMineForTheFirstThatHeJoins) {
+  strengthen(hazel, 100'000);
+  hazel.send(C2G_FACTION_JOIN{0});
+  const RelicPlace place = take(hazel);
+  ASSERT_NE(place.relicID, 0);
+  hazel.send(C2G_FACTION_JOIN{1});
+  pass(61);
+  hazel.send(C2G_FACTION_JOIN{2});
+  pass(61);
+  hazel.send(C2G_RELIC_MINE_LEAVE{place});
+  for (const realm::RelicMines::Served& own : realm.common().part<realm::RelicMines>().served)
+    EXPECT_EQ(own.legion, 1) << own.seconds;
+}
+
 // So far a realm has not noted for whom a hero held mines before: he takes those hours along, as he did then.
 TEST_F(SidesInMines, HoursOfAnEarlierVersionAreThoseOfHisLegionNow) {
   constexpr int OF_ANOTHER_SERVER = 1502;
