@@ -349,6 +349,28 @@ TEST_F(SidesOfLegions, WhoeverDefendsTheTroopsDefendsThoseOfOneLegion) {
   EXPECT_EQ(hazel.letters(MAIL_TROOPS_WON).size(), 1u);
 }
 
+TEST_F(SidesOfLegions, WhoeverLooksAtTheDefenceOfOthersIsNotRestedForHisOwn) {
+  for (const int legion : {OTHER, FIRST}) {
+    realm.common().part<realm::LegionHall>().of(realm::legions().at(legion)).level = 4;
+    linden.send(C2G_FACTION_JOIN{legion});
+    linden.send(C2G_UNION_PVE{UNION_CREATE});
+    now += 10;
+  }
+  now += 1500;  // the routes are closed
+  hazel.send(C2G_UNION_PVE{UNION_BOSS});
+  endBattle(hazel);
+  hazel.heard.erase(messageIdOf<G2C_FIGHT_BEGIN>);
+  for (const int legion : {OTHER, FIRST}) {
+    hazel.send(C2G_FACTION_JOIN{legion});
+    hazel.send(C2G_UNION_PVE{UNION_QUERY});
+  }
+  hazel.send(C2G_UNION_PVE{UNION_BOSS});
+  EXPECT_FALSE(hears<G2C_FIGHT_BEGIN>(hazel));
+  now += opUnionPVE::rest + 1;
+  hazel.send(C2G_UNION_PVE{UNION_BOSS});
+  EXPECT_TRUE(hears<G2C_FIGHT_BEGIN>(hazel));
+}
+
 TEST_F(SidesOfLegions, APlaceInTheEliteFightIsTakenFromNobodyByMistake) {
   auto& war = realm.common().part<realm::EliteWars>().home;
   war.live(realm);
