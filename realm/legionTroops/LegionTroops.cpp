@@ -91,10 +91,13 @@ Troops* troopsOf(Realm& realm, const Legion* legion) {
   return troops;
 }
 Troops* troopsOf(Session& session) { return troopsOf(session.realm, legionOf(session)); }
-TroopsOfHero& ownPart(Session& session, const Troops& troops) {
-  TroopsOfHero& own = session.part<TroopsOfHero>();
-  if (own.start != troops.start) own = {.start = troops.start};
-  return own;
+TroopsOfHero ownPart(Session& session, const Troops& troops) {
+  const TroopsOfHero& own = session.part<TroopsOfHero>();
+  return own.start == troops.start ? own : TroopsOfHero{.start = troops.start};
+}
+// Only a battle begins another one: whoever has a look at a legion's defence keeps what he has done for his own.
+TroopsOfHero& changePart(Session& session, const Troops& troops) {
+  return session.part<TroopsOfHero>() = ownPart(session, troops);
 }
 
 // The hero's lineup, made quicker by the legion's machine.
@@ -259,7 +262,7 @@ FightResult settleMeeting(Session& session, const BattleRecord& fought, int rout
   noteBattle(session, *troops, fought);
   if (fought.winner() != FIGHT_LEFT) return result;
   ++troops->heroes[size_t(route - 1)];
-  ++ownPart(session, *troops).kills[size_t(route - 1)];
+  ++changePart(session, *troops).kills[size_t(route - 1)];
   ++session.kept<Route>().met;
   reward(session, *troops, result, 300);
   afterFight(session).push_back([](Session& player) {
@@ -323,14 +326,13 @@ void strike(Session& session) {
     return sendState(session);
   for (int route = 1; route <= opUnionPVE::routes; ++route)
     if (!isClosed(session, *troops, route)) return sendState(session);
-  TroopsOfHero& own = ownPart(session, *troops);
-  if (own.nextStrike >= session.realm.now()) return sendState(session);
+  if (ownPart(session, *troops).nextStrike >= session.realm.now()) return sendState(session);
   if (!mayDefend(session, *troops)) return;
   BattleRecord record = muster(session, *troops);
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
   musterMonsters(record, {0, LORD}, LEVEL + 20, LORD_FORCE);
   if (beginFight(session, std::move(record), &settleStrike, troops->start + opUnionPVE::lasts))
-    own.nextStrike = session.realm.now() + opUnionPVE::rest;
+    changePart(session, *troops).nextStrike = session.realm.now() + opUnionPVE::rest;
 }
 
 // Whoever has fought gets his reward when it is over, by mail, whatever his legion is by then.

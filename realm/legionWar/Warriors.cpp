@@ -276,7 +276,8 @@ ActivityCall callTo(Session& session) {
   const LegionWar& war = warOf(session, GLOBAL);
   const WarState state = war.state(session.realm);
   if (!legion) return {};
-  return {.waits = isOn<GLOBAL>(session) && war.isIn(legion->Id), .round = roundOf(state.status)};
+  const bool mayFight = war.isIn(legion->Id) && !war.hasFoughtForAnother(session.name, legion->Id);
+  return {.waits = isOn<GLOBAL>(session) && mayFight, .round = roundOf(state.status)};
 }
 const Calls HOME(op::calendar, &callTo<false>);
 const Calls ABROAD(op::globalCalendar, &callTo<true>, &isOn<true>);

@@ -325,8 +325,9 @@ void rewardLegions(Realm& realm) {
   const auto& tiers = factionMinePrizes();
   const int64_t thisWeek = weekBegins(realm.now());
   auto& [holds, served, locks, settled, calls] = relicMines(realm);
-  for (const RelicHold& hold : holds) {  // whoever is still there has done his part as well
+  for (RelicHold& hold : holds) {  // whoever is still there has done his part as well
     const int legion = servedBy(realm, hold);
+    if (!hold.legion) hold.legion = legion;  // his first
     for (const int64_t week : {weekBegins(hold.since), thisWeek})
       if (week >= settled && legion) servedIn(realm, week, hold.who, legion);
   }

@@ -189,6 +189,7 @@ void meet(Session& session, int64_t id) {
   auto battle = (flag ? Battlefield() : war.field).muster(session, foes, foe, BattleQueueType::Champion);
   if (!battle) return;
   Session* rival = foes.player(foe);
+  if (rival && hasFoughtForAnother(*rival, own.global)) return session.result(RESULT_WAR_GONE);  // he is about to go
   strengthen(session, *battle);
   if (rival) strengthen(*rival, *battle, FIGHT_RIGHT);
   session.kept<Here>().flag = flag;

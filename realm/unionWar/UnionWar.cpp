@@ -290,8 +290,12 @@ void UnionWar::nameChampions(Realm& realm, UnionSide& side, bool late) const {
     const auto person = personOf(realm, id);
     return person && contains(side.legions, person->faction);
   };
+  const auto fights = [&](int64_t id) {  // then still for this one
+    Session* player = sessionOf(realm, id);
+    return player && isInBattle(*player);
+  };
   std::erase_if(side.champions, [&](const UnionChampion& champion) {
-    return !isOther(champion) && !champion.score && !isThere(champion.id);
+    return !isOther(champion) && !champion.score && !isThere(champion.id) && !fights(champion.id);
   });
   for (int pos = 1; pos <= op::places; ++pos) {
     if (findBy(side.champions, &UnionChampion::pos, pos)) continue;

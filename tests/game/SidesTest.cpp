@@ -1,6 +1,7 @@
 // For whom somebody fights is settled when it begins, whatever he leaves or joins before it ends.
 
 #include "game/net/BraveTrials.h"
+#include "game/net/Calendar.h"
 #include "game/net/ChaosWorld.h"
 #include "game/net/EliteFight.h"
 #include "game/net/Fight.h"
@@ -16,6 +17,7 @@
 #include "realm/pet/Company.h"
 #include "realm/relicMine/Holders.h"
 #include "realm/unionWar/UnionWar.h"
+#include "rules/Calendar.h"
 #include "rules/ChaosWorld.h"
 #include "rules/LegionCamp.h"
 #include "rules/LegionTroops.h"
@@ -104,6 +106,17 @@ TEST_F(SidesOfAlliances, PointsGoAlongWithinAnAllianceAndToNoOther) {
   EXPECT_EQ(hazel.letters(MAIL_UNION_LOST).size(), !won);
 }
 
+// She stands on the field until the next beat, and for longer while she looks at a result.
+TEST_F(SidesOfAlliances, WhoeverHasGoneOverTakesNoPointsAlongByBeingAttacked) {
+  for (Neighbour* each : both()) ASSERT_TRUE(enter(*each));
+  takeFlag(hazel);
+  ASSERT_EQ(earned(1, hazel), op::flag);
+  hazel.send(C2G_FACTION_JOIN{enemy});
+  linden.send(C2G_MAP_MEET{hazel.id()});
+  EXPECT_EQ(earned(1, hazel), op::flag);
+  EXPECT_EQ(earned(enemy, hazel), 0);
+}
+
 TEST_F(SidesOfAlliances, PointsStayAcrossServersToo) {
   goAbroad();
   ASSERT_TRUE(enter(hazel));
@@ -138,6 +151,35 @@ TEST_F(SidesOfAlliances, NobodyIsAChampionOfTwo) {
   EXPECT_TRUE(isChampion(enemy, linden));
   EXPECT_FALSE(isChampion(enemy, hazel));
   EXPECT_FALSE(isChampion(1, hazel)) << "she has left";
+}
+
+TEST_F(SidesOfAlliances, AChampionsBattleCountsWhoeverLeavesHisLegionMeanwhile) {
+  for (Neighbour* leaves : both()) {
+    goTo(op::STAGE_ONE);
+    hazel.send(C2G_FACTION_JOIN{1});
+    linden.send(C2G_FACTION_JOIN{enemy});
+    strengthen(hazel, 1'000'000);
+    goTo(op::STAGE_TWO_PREPARE);
+    war().sideOf(1)->champions = {{.pos = 1, .id = hazel.id()}};
+    war().sideOf(enemy)->champions = {{.pos = 1, .id = linden.id()}};
+    for (Neighbour* each : both()) {
+      each->heard.erase(messageIdOf<G2C_FIGHT_BEGIN>);
+      each->send(C2G_UNION_WAR{false, UnionWarAsk::Lobby});
+      each->send(C2G_UNION_WAR{false, UnionWarAsk::SetStatus, 1});
+    }
+    goTo(op::STAGE_TWO);
+    pass(1);
+    for (Neighbour* each : both()) ASSERT_TRUE(hears<G2C_FIGHT_BEGIN>(*each));
+    leaves->send(C2G_FACTION_JOIN{0});
+    pass(6);
+    for (const int legion : {1, enemy}) war().nameChampions(realm, *war().sideOf(legion), true);
+    endBattle(hazel);
+    ASSERT_TRUE(hazel.last<G2C_FIGHT_RESULT>().won);
+    const auto* champion = engine::findBy(war().sideOf(1)->champions, &UnionChampion::id, hazel.id());
+    ASSERT_TRUE(champion) << leaves->account;
+    EXPECT_EQ(champion->score, op::champion) << leaves->account;
+    endBattle(linden);
+  }
 }
 
 struct SidesInMines : Sides {
@@ -181,6 +223,20 @@ TEST_F(SidesInMines, HoursStayWithTheLegionForWhichAMineWasHeld) {
   pass(61);
   EXPECT_EQ(hazel.letters(MAIL_RELIC_LEGION).size(), 1u) << "one a week, whatever legion she helps since";
   EXPECT_FALSE(realm.common().has("mail")) << "nobody's letters";
+}
+
+TEST_F(SidesInMines, WhoeverHasNoLegionHoldsHisMineForTheFirstThatHeJoins) {
+  strengthen(hazel, 100'000);
+  hazel.send(C2G_FACTION_JOIN{0});
+  const RelicPlace place = take(hazel);
+  ASSERT_NE(place.relicID, 0);
+  hazel.send(C2G_FACTION_JOIN{1});
+  pass(61);
+  hazel.send(C2G_FACTION_JOIN{2});
+  pass(61);
+  hazel.send(C2G_RELIC_MINE_LEAVE{place});
+  for (const realm::RelicMines::Served& own : realm.common().part<realm::RelicMines>().served)
+    EXPECT_EQ(own.legion, 1) << own.seconds;
 }
 
 // So far a realm has not noted for whom a hero held mines before: he takes those hours along, as he did then.
@@ -293,6 +349,28 @@ TEST_F(SidesOfLegions, WhoeverDefendsTheTroopsDefendsThoseOfOneLegion) {
   EXPECT_EQ(hazel.letters(MAIL_TROOPS_WON).size(), 1u);
 }
 
+TEST_F(SidesOfLegions, WhoeverLooksAtTheDefenceOfOthersIsNotRestedForHisOwn) {
+  for (const int legion : {OTHER, FIRST}) {
+    realm.common().part<realm::LegionHall>().of(realm::legions().at(legion)).level = 4;
+    linden.send(C2G_FACTION_JOIN{legion});
+    linden.send(C2G_UNION_PVE{UNION_CREATE});
+    now += 10;
+  }
+  now += 1500;  // the routes are closed
+  hazel.send(C2G_UNION_PVE{UNION_BOSS});
+  endBattle(hazel);
+  hazel.heard.erase(messageIdOf<G2C_FIGHT_BEGIN>);
+  for (const int legion : {OTHER, FIRST}) {
+    hazel.send(C2G_FACTION_JOIN{legion});
+    hazel.send(C2G_UNION_PVE{UNION_QUERY});
+  }
+  hazel.send(C2G_UNION_PVE{UNION_BOSS});
+  EXPECT_FALSE(hears<G2C_FIGHT_BEGIN>(hazel));
+  now += opUnionPVE::rest + 1;
+  hazel.send(C2G_UNION_PVE{UNION_BOSS});
+  EXPECT_TRUE(hears<G2C_FIGHT_BEGIN>(hazel));
+}
+
 TEST_F(SidesOfLegions, APlaceInTheEliteFightIsTakenFromNobodyByMistake) {
   auto& war = realm.common().part<realm::EliteWars>().home;
   war.live(realm);
@@ -359,6 +437,13 @@ TEST_F(SidesOfLegions, ABattleInTheirWarIsWonForTheLegionForWhichItWasBegun) {
     pass(1);
     EXPECT_EQ(result(hazel), RESULT_OTHER_LEGION) << "the field is not hers any more";
   }
+  pass(60);
+  const auto isCalled = [](Neighbour& one) {
+    const auto calls = one.last<G2C_ACTIVITY_CALLS>().calls;
+    return engine::findBy(calls, &ActivityCall::index, calendarRow(opLegionWar::calendar).index)->waits;
+  };
+  EXPECT_FALSE(isCalled(hazel)) << "she could not fight for the others";
+  EXPECT_TRUE(isCalled(linden));
 }
 
 TEST_F(SidesOfLegions, AnEliteFightIsWonForTheLegionForWhichItWasBegun) {
