@@ -49,7 +49,7 @@ void awake(Realm& realm) {
 
 void beginToPlay(Realm& realm) {
   if (std::exchange(realm.isAwake, true)) return;
-  letGo(realm, realm.common());
+  letGo(realm);
   if (realm.knowsTime()) goOn(realm, lastPlayed(realm));
 }
 

@@ -288,7 +288,8 @@ int64_t Realm::readClock() {
 int64_t Realm::guess(int64_t shown, int64_t passed) {
   constexpr int64_t LONGEST = 300;          // seconds
   if (passed < LONGEST) waited_ += passed;  // else it has leapt from one wrong year to another
-  if (!guesses) known_ = latest_ < NEVER ? latest_ : lastPlayed(*this);
+  const bool isUnused = accounts_.empty();  // and stays so: else there would be something to save
+  if (!guesses) known_ = latest_ < NEVER ? latest_ : isUnused ? 0 : lastPlayed(*this);
   guesses = known_ && waited_ < LONGEST;
   return guesses ? known_ + waited_ : shown;
 }

@@ -128,6 +128,7 @@ const Answer CREATE(
       Account& account = session.realm.account(session.name);
       Hero& hero = account.part<Hero>();
       if (!hero.name.empty()) return session.result(RESULT_ACCOUNT_TAKEN);  // another connection was faster
+      if (!session.realm.isAwake) letGo(session.realm);
       account.part<Key>() = session.part<Key>();
       session.account = &account;
       hero.name = name;
@@ -190,7 +191,6 @@ void tellZones(Session& session) { session.send(G2C_SERVER_ZONES{clockChanges(se
 void begin(Session& session) {
   beginToPlay(session.realm);
   keepSecret(session.realm);
-  letGo(session.realm, *session.account);
   endOthers(session);
   FightCost::giveBack(session);
   std::erase(session.realm.queue, &session);

@@ -9,9 +9,10 @@ std::vector<std::function<void(Account&, const LetsGo::IsGone&)>>& LetsGo::all()
   return parts;
 }
 
-void letGo(Realm& realm, Account& account) {
+void letGo(Realm& realm) {
   const auto isGone = [&realm](int64_t hero) { return hero && !livesHere(hero) && accountOf(realm, hero).empty(); };
-  for (const auto& part : LetsGo::all()) realm.run("letting go", [&] { part(account, isGone); });
+  for (auto& [name, account] : realm.accounts())
+    for (const auto& part : LetsGo::all()) realm.run("letting go", [&] { part(account, isGone); });
 }
 
 }  // namespace realm

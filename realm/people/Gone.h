@@ -23,7 +23,8 @@ class LetsGo {
   static std::vector<std::function<void(Account&, const IsGone&)>>& all();
 };
 
-// Heroes go only while the realm is off: so what players share is asked for it once, and each account as it is played.
-void letGo(Realm& realm, Account& account);
+// Heroes go only while the realm is off: so it is done once, before anybody plays there, or begins a hero. For that one
+// may have the number of him who is gone.
+void letGo(Realm& realm);
 
 }  // namespace realm

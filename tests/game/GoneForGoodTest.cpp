@@ -288,6 +288,21 @@ TEST_F(GoneForGood, HisWordsGoWithHimAndOthersHaveHisPlaces) {
   }
 }
 
+// His number is that of his account.
+TEST_F(GoneForGood, NobodyTakesHimForTheHeroWhomHisAccountHasBegunSince) {
+  const auto next = without(Removed::NOW);
+  Friend anew(*next, linden.account, "Larch");
+  Friend wife(*next, hazel.account, ""), pupil(*next, maple.account, "");
+  EXPECT_EQ(engine::writeJson(next->written()).find(WORDS), std::string::npos);
+  wife.send(C2G_FACTION_INFO{});
+  const auto members = wife.last<G2C_FACTION_INFO>().members;
+  EXPECT_FALSE(engine::findBy(members, &LegionMember::roleId, anew.id()));
+  pupil.send(C2G_TEACHER_INFO{});
+  EXPECT_EQ(pupil.last<G2C_TEACHER_STATUS>().teacher.roleName, "");
+  const auto friends = wife.last<G2C_FRIENDS>().friends;
+  EXPECT_FALSE(engine::findBy(friends, &PersonRecord::roleId, anew.id()));
+}
+
 // Much with his number belongs to others.
 TEST_F(GoneForGood, TheTournamentGoesOnAndPaysWhoeverHasBetOnHim) {
   for (PetRecord& pet : linden.session->part<realm::Company>().pets) pet.combateForce = 1'000'000;

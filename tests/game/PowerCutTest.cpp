@@ -204,8 +204,9 @@ TEST_F(PowerCut, LosesNoHeroWhileADamagedFileGivesWayToItsEarlierCopy) {
 TEST_F(PowerCut, LeavesDamagedFilesAsTheyAreWhileSomebodyOnlyLooksAtTheLogin) {
   const std::string file = folder.path + "realm.json", damaged = R"({"hazel@home": {"he)";
   for (const char* each : {"", ".earlier"}) engine::writeFile(file + each, damaged);
-  for (int start = 0; start < 2; ++start) {
+  for (const int64_t time : {now, now, int64_t(0)}) {  // its clock may have forgotten the year
     realm::Realm next(file);
+    next.now = [time] { return time; };
     Visitor visitor(next);
     visitor.send(C2G_LOGIN{hazel.account});
     EXPECT_EQ(visitor.refusal(), RESULT_DAMAGED_ACCOUNTS);
