@@ -34,6 +34,9 @@ namespace {
 constexpr size_t AT_ONCE = 64 << 10;        // bytes that others may make a player hear between two beats
 constexpr size_t LISTS_AT_ONCE = 16 << 10;  // of these, for what the next beat could tell as well: ByBeat.h
 
+constexpr int64_t LONGEST_DOUBT = 300;  // seconds, until a clock that seems to be wrong counts as it stands
+constexpr int64_t A_NUDGE = 60;         // by which clocks are put right while they run
+
 constexpr auto EARLIER = ".earlier";  // the accounts as they were before they were saved last
 constexpr auto DAMAGED = ".damaged";  // there may be something in it still
 
@@ -269,6 +272,12 @@ void Then::at(int64_t time) const {
   realm_.now = [time] { return time; };
 }
 
+int64_t Realm::lastKnown() {
+  const bool isUnused = accounts_.empty();  // and stays so: else there would be something to save
+  return latest_ < NEVER ? latest_ : isUnused ? 0 : lastPlayed(*this);
+}
+bool Realm::mayBeLate() const { return seconds_ < late_.until && now() < late_.before; }
+
 // Gives the time that counts. The clock may have been ahead until a moment ago, also when the realm starts.
 int64_t Realm::readClock() {
   const int64_t time = now(), passed = std::max<int64_t>(time - std::exchange(seen_, time), 0);
@@ -276,6 +285,8 @@ int64_t Realm::readClock() {
   if (time < earliest) return guess(time, passed);
   guesses = false;
   waited_ = 0;
+  if (const int64_t before = lastKnown(); time + A_NUDGE < before && !mayBeLate())
+    late_ = {.until = seconds_ + LONGEST_DOUBT, .before = before};
   if (time < std::exchange(latest_, time))
     for (auto& [name, account] : accounts_)
       for (const auto& correct : Corrected::all()) run("correction", [&] { correct(account, time); });
@@ -286,11 +297,9 @@ int64_t Realm::readClock() {
 // somebody played last: so no contest, auction or day ends for those who play meanwhile. A clock that learns nothing
 // counts as it stands.
 int64_t Realm::guess(int64_t shown, int64_t passed) {
-  constexpr int64_t LONGEST = 300;          // seconds
-  if (passed < LONGEST) waited_ += passed;  // else it has leapt from one wrong year to another
-  const bool isUnused = accounts_.empty();  // and stays so: else there would be something to save
-  if (!guesses) known_ = latest_ < NEVER ? latest_ : isUnused ? 0 : lastPlayed(*this);
-  guesses = known_ && waited_ < LONGEST;
+  if (passed < LONGEST_DOUBT) waited_ += passed;  // else it has leapt from one wrong year to another
+  if (!guesses) known_ = lastKnown();
+  guesses = known_ && waited_ < LONGEST_DOUBT;
   return guesses ? known_ + waited_ : shown;
 }
 

@@ -111,7 +111,10 @@ class Realm {
   std::function<int64_t()> now;  // its own clock, in seconds; it stands still while an answer or a beat runs
   static int64_t earliest;       // that a clock can show: some believe in an old year until they have asked the network
   bool knowsTime() const { return now() >= earliest; }
-  bool guesses = false;                         // what time it is, until its clock knows the year
+  bool guesses = false;  // what time it is, until its clock knows the year
+  // Its clock has gone back, and for some minutes nobody can tell whether it was ahead before or is late now. Contests
+  // wait until then: whatever has been earned in them would be gone.
+  bool mayBeLate() const;
   int64_t seconds() const { return seconds_; }  // they only go on, whatever the clock is set to: for short waits
   std::tm localTime() const;                    // the players'
   int64_t today() const;                        // the number of their day; realm/Days.h has more about days
@@ -148,6 +151,7 @@ class Realm {
  private:
   friend class Then;
   int64_t readClock();
+  int64_t lastKnown();  // the time when its clock was read last, or somebody played last; 0: never yet
   int64_t guess(int64_t shown, int64_t passed);
   void complain(const std::string& what);
   Account& begin(const std::string& name, bool isSample);
@@ -161,6 +165,9 @@ class Realm {
   int64_t seen_ = 0, seconds_ = 0;  // what it showed last, and the seconds counted so far
   int64_t latest_ = NEVER;          // when it shows less, it was ahead: all is put right
   int64_t known_ = 0, waited_ = 0;  // the time from which it guesses, and for how many seconds
+  struct {
+    int64_t until = 0, before = 0;  // by `seconds`, and what the clock had shown before it went back
+  } late_;
   // What has gone wrong in this minute.
   struct {
     int64_t since = 0;

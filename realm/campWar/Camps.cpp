@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "realm/Corrected.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/Absence.h"
 #include "realm/people/People.h"
@@ -21,15 +20,6 @@ int sinceLatest(const std::tm& now) {
   return calendar().isHeld(now) ? calendar().since(now) : int(WEEK) - calendar().until(now);
 }
 
-// After a wrong clock the wars go on from the last one that has really been.
-const Corrected WARS(+[](Camps& camps, int64_t now) {
-  if (camps.start <= now) return;
-  std::erase_if(camps.wars, [now](const CampWarPast& war) { return war.time > now; });
-  camps.start = camps.wars.empty() ? 0 : camps.wars.front().time;
-  camps.skirmishes = seconds() / EVERY;
-  camps.decided = true;
-});
-
 std::vector<const Person*> volunteers(Realm& realm) {
   std::vector<const Person*> all;
   for (const auto& [id, person] : residents(realm))
@@ -42,6 +32,8 @@ std::vector<const Person*> volunteers(Realm& realm) {
 int64_t Camps::endTime() const { return start + seconds(); }
 
 void Camps::live(Realm& realm) {
+  if (realm.mayBeLate()) return;
+  if (start > realm.now() && realm.knowsTime()) goBack(realm.now());
   const int64_t latest = realm.now() - sinceLatest(realm.localTime());
   if (!start) begin(latest - WARS_BEFORE * WEEK);
   for (;;) {
@@ -57,6 +49,14 @@ void Camps::live(Realm& realm) {
     if (missed < WEEK) return;
     begin(latest - (missed / WEEK - 1) * WEEK);
   }
+}
+
+// After a wrong clock the wars go on from the last one that has really been.
+void Camps::goBack(int64_t now) {
+  std::erase_if(wars, [now](const CampWarPast& war) { return war.time > now; });
+  start = wars.empty() ? 0 : wars.front().time;
+  skirmishes = seconds() / EVERY;
+  decided = true;
 }
 
 void Camps::begin(int64_t time) {

@@ -41,6 +41,7 @@ class Camps {
   FIELDS(start, skirmishes, decided, fighters, records, told, wars)
 
  private:
+  void goBack(int64_t now);
   void begin(int64_t time);
   void skirmish(Realm& realm);
   void decide(Realm& realm);

@@ -63,6 +63,7 @@ int EliteTeam::freePlace() const {
 }
 
 void EliteWar::live(Realm& realm) {
+  if (realm.mayBeLate()) return;
   const char* const which = global ? op::globalCalendar : op::calendar;
   if (const auto before = beforeItsTime(realm, which)) {
     const std::vector<EliteTeam> since = std::move(teams);

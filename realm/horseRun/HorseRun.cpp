@@ -139,6 +139,7 @@ void ride(HorseRace& race) {
 // The race as it stands now. Whatever happens asks for it first, for one race after the other goes on by itself.
 Race& raceNow(Realm& realm) {
   Race& race = realm.common().part<Race>();
+  if (realm.mayBeLate()) return race;
   if (const auto before = beforeItsTime(realm, CALENDAR)) {
     if ((*before)["start"] != engine::Value(race.start)) giveBackStakes(realm, race);
     const std::vector<RacerOfAccount> since = std::move(race.heroes);

@@ -37,6 +37,7 @@ int64_t LegionWar::day() const { return dayFrom(start); }
 std::vector<Person> LegionWar::warriors(Realm& realm, int legion) { return residentWarriors(realm, legion, WARRIORS); }
 
 void LegionWar::live(Realm& realm) {
+  if (realm.mayBeLate()) return;
   const char* const which = global ? op::globalCalendar : op::calendar;
   if (const auto before = beforeItsTime(realm, which)) fromValue(*before, *this);
   const bool isNews = start;  // else it was fought before anybody came to this realm

@@ -52,6 +52,7 @@ bool isOther(const UnionChampion& champion) { return livesHere(champion.id); }
 // --- from round to round
 
 void UnionWar::live(Realm& realm) {
+  if (realm.mayBeLate()) return;
   const char* const which = global ? op::globalCalendar : op::calendar;
   if (const auto before = beforeItsTime(realm, which)) fromValue(*before, *this);
   const UnionWarPlan& plan = UnionWarPlan::of(global);

@@ -85,6 +85,7 @@ BattleRecord musterOthers(Realm& realm, const std::vector<int64_t>& heroes, cons
 WarfareState Tournament::game() const { return WarfareState::at(kind, start, start + played * op::game); }
 
 void Tournament::live(Realm& realm) {
+  if (realm.mayBeLate()) return;
   const std::string which = op::calendar + std::to_string(kind);
   const auto isSignedUp = [this](int64_t hero) { return entryOf(hero) != nullptr; };
   if (const auto before = beforeItsTime(realm, which)) {

@@ -302,7 +302,7 @@ TEST_F(ChaosWorldTest, NobodyRunsAwayFromAFight) {
   chaos().guiltUntil = now + HOUR;
   makeStrong(false);
   bag().put(CHAOS_TOKEN, 1);
-  realm.random.seed({1});  // the hero loses nearly every such battle, and this one
+  realm.random.seed(1);  // the hero loses nearly every such battle, and this one
   send(C2G_MAP_MEET{victim().id});
   send(C2G_ROBBER_LEAVE{});
   EXPECT_EQ(realm::mapOf(*session), HOLLOW);
@@ -458,7 +458,7 @@ TEST_F(ChaosWorldTest, ToolsWorkThereAndRest) {
 }
 
 TEST_F(ChaosWorldTest, PotionsMultiplyGainsAndWhatAFightCosts) {
-  realm.random.seed({3});  // each robber has more than the least
+  realm.random.seed(3);  // each robber has more than the least
   bag().put(GAIN_POTIONS[0], 1);
   bag().put(GAIN_POTIONS[1], 1);
   enter();

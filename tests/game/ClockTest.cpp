@@ -18,11 +18,13 @@
 #include "game/net/ServerTime.h"
 #include "game/net/WarBase.h"
 #include "game/net/Warfare.h"
+#include "realm/campWar/Camps.h"
 #include "realm/friend/Friends.h"
 #include "realm/instances/Instances.h"
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
 #include "realm/role/FirstDay.h"
+#include "rules/CampWar.h"
 #include "rules/Dragon.h"
 #include "rules/Ladder.h"
 #include "story/Changes.h"
@@ -95,7 +97,7 @@ TEST_F(ClockTest, NothingWaitsForAYearAfterItWasAYearAhead) {
   beginAll();
   EXPECT_GT(laterThan(NOW + 30 * DAY, realm).size(), 10u) << "much has begun";
   now = NOW;
-  realm.beat();
+  waitForContests(realm, now);
   send(C2G_GUOZHANCST_WALL_INFO{});  // the siege finds its next evening when somebody looks
   EXPECT_EQ(laterThan(NOW + 30 * DAY, realm), std::set<std::string>());
   EXPECT_EQ(realm::firstDayOf(realm, *session->account), realm.today()) << "offers and login days count from it";
@@ -160,6 +162,33 @@ TEST_F(ClockTest, CountsAsItStandsWhenItDoesNotFindTheYear) {
   now = known + 7 * MINUTE;
   realm.beat();
   EXPECT_EQ(told(), now);
+}
+
+// A clock that is late for a moment looks like one that was ahead until then.
+TEST_F(ClockTest, ContestsWaitWhileItMayBeLate) {
+  send(C2G_ENTER_GAME{});
+  now += calendarRow(CAMP_WAR).until(realm.localTime()) + HOUR / 4;
+  realm.beat();
+  auto& camps = realm.common().part<realm::Camps>();
+  camps.join({.id = realm::heroId(*session), .point = 30});
+  const auto hasPoints = [&] { return camps.find(realm::heroId(*session)) != nullptr; };
+  send(C2G_RUNRUNRUN_APPLY{});
+  const auto isSignedUp = [this] {
+    send(C2G_RUNRUNRUN_STAGE{});
+    return last<G2C_RUNRUNRUN_STATE>().sign;
+  };
+
+  const int64_t right = now;
+  for (const int64_t late : {HOUR, 20 * DAY}) {
+    for (now = right - late; now < right - late + 60; ++now) realm.beat();
+    now = right + 60;
+    realm.beat();
+    EXPECT_TRUE(hasPoints()) << late;
+    EXPECT_TRUE(isSignedUp()) << late;
+  }
+  now = right - HOUR;
+  waitForContests(realm, now);
+  EXPECT_LT(camps.start, now) << "it was ahead: this war is still to come";
 }
 
 TEST_F(ClockTest, WhoeverBeginsWhileItIsWrongHasNotComeBack) {

@@ -80,6 +80,7 @@ TEST_F(HorseRunTest, IsHeldAgainThoughItWasOverWhileTheClockWasAhead) {
     now = start - 1800 + ahead * 3600;
     state();
     now = start - 1800;
+    waitForContests(player.realm, now);
     EXPECT_TRUE(state().sign) << ahead;
     EXPECT_EQ(state().state.runTime, start - opHorseRun::stakes) << ahead;
   }
@@ -96,6 +97,7 @@ TEST_F(HorseRunTest, WhoeverSignsUpWhileTheClockIsAheadRidesInTheNextOneThatIsHe
   player.send(C2G_RUNRUNRUN_APPLY{});
   EXPECT_TRUE(state().sign);
   now = start - 3600;
+  waitForContests(player.realm, now);
   EXPECT_TRUE(state().sign);
   EXPECT_EQ(state().state.runTime, start);
 }
@@ -109,10 +111,12 @@ TEST_F(HorseRunTest, ABetWaitsForARaceThatHasBegunTooEarlyAndComesBackFromOneTha
   const int64_t before = now;
   now = state().state.runTime + 60;
   state();
-  now = before;
+  now = before - 300;
+  waitForContests(player.realm, now);
   EXPECT_TRUE(bets());
   EXPECT_EQ(player.letters(MAIL_BET_BACK).size(), 0u);
-  now -= 60;
+  now -= 400;
+  waitForContests(player.realm, now);
   EXPECT_FALSE(bets());
   EXPECT_EQ(player.letters(MAIL_BET_BACK).size(), 1u);
 }

@@ -172,6 +172,7 @@ TEST_F(LegionTest, WhoeverSignsUpWhileTheClockIsAheadIsInTheEliteFightThatIsHeld
   send(C2G_ELITE_CHOOSE{false, 2, realm::heroId(*session)});
   EXPECT_GT(war.start, start);
   moveTo(start - 3600);
+  waitForContests(realm, now);
   EXPECT_EQ(war.start, start);
   send(C2G_ELITE_ASK{false, ELITE_FIGHTERS});
   const auto fighters = last<G2C_ELITE_FIGHTERS>().fighters;

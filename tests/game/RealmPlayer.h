@@ -75,6 +75,12 @@ inline void openAllFeatures(realm::Session& session, int level = 90) {
   session.part<realm::Hero>().level = level;
   session.part<realm::Lineups>().comeTo(1096);
 }
+// They wait until a clock that has gone back counts as it stands.
+inline void waitForContests(realm::Realm& realm, int64_t& now) {
+  realm.beat();
+  now += 300;
+  realm.beat();
+}
 // The hero has just so much of it.
 inline void setMoney(realm::Bag& bag, int currency, int64_t amount) {
   bag.earn(currency, amount - bag.money(currency));

@@ -262,7 +262,7 @@ TEST(RealmTest, AFormationIsRaisedInTheEnd) {
   hero.sacrifice = 5;
 
   const int silver = bag.count(SILVER);
-  player.realm.random.seed({1});  // its first number brings no luck
+  player.realm.random.seed(1);  // its first number brings no luck
   player.send(C2G_WAR_FORMATION_LEVEL{1});
   EXPECT_EQ(wedge().failedCount, 1) << "which makes the next attempt likelier";
   int attempts = 1;

@@ -89,7 +89,7 @@ TEST_F(UnionWarTest, WhatWasFoughtWhileTheClockWasAheadIsFoughtInItsTime) {
   goTo(op::STAGE_TWO_END);
   EXPECT_NE(ask(UnionWarAsk::Status).end, UNION_RUNS);
   now = before;
-  realm.beat();
+  waitForContests(realm, now);
   goTo(op::STAGE_ONE);
   EXPECT_EQ(ask(UnionWarAsk::Status).end, UNION_RUNS);
 }

@@ -64,6 +64,7 @@ TEST_F(WarfareTest, IsPlayedInItsTimeThoughTheClockWasAhead) {
   const size_t games = (detail(), tournament().fights().size());
   ASSERT_GT(games, 0u);
   now = before;
+  waitForContests(player.realm, now);
   EXPECT_TRUE(detail().isApply);
   EXPECT_TRUE(tournament().fights().empty());
   now = first;
@@ -86,6 +87,7 @@ TEST_F(WarfareTest, IsHeldAgainThoughItWasOverWhileTheClockWasAhead) {
     now = start - 1800 + ahead * 3600;
     detail();
     now = start - 1800;
+    waitForContests(player.realm, now);
     EXPECT_TRUE(detail().isApply);
     EXPECT_EQ(detail().start, start);
     EXPECT_EQ(player.letters(MAIL_BET_BACK).size(), ++betsBack);
@@ -103,6 +105,7 @@ TEST_F(WarfareTest, WhoeverSignsUpWhileTheClockIsAheadIsInTheNextOneThatIsHeld) 
   EXPECT_TRUE(detail().isApply);
   EXPECT_EQ(detail().start, start + WEEK);
   now = start - 3600;
+  waitForContests(player.realm, now);
   EXPECT_TRUE(detail().isApply);
   EXPECT_EQ(detail().start, start);
 }

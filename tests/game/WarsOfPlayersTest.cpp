@@ -285,6 +285,7 @@ TEST_F(WarsOfPlayers, ALegionsFieldIsOneForAll) {
   war.live(realm);
   now = war.start + realm::WEEK - 60;
   for (Neighbour* each : both()) each->send(C2G_FACTION_JOIN{1});
+  war.live(realm);
   now = war.start + opLegionWar::wait + 1;
   for (PetRecord& pet : hazel.session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
   for (Neighbour* each : both()) enter(*each);
@@ -332,6 +333,7 @@ TEST_F(WarsOfPlayers, WhoeverIsBeatenByOneOfManyIsSoonUpAgain) {
   war.live(realm);
   now = war.start + realm::WEEK - 60;
   hazel.send(C2G_FACTION_JOIN{1});
+  war.live(realm);
   now = war.start + opLegionWar::wait + 1;
   for (PetRecord& pet : hazel.session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
   hazel.send(C2G_FACTIONWAR{false, WAR_ENTER});

@@ -67,7 +67,7 @@ TEST(Guided, EveryStepCanBeTakenUpAgain) {
 struct Recruiter {
   Recruiter(unsigned luck, double delay) {
     for (const char* line : {"newcomer", "passed 1003", "game", "guide 6"}) playLine(player, line);
-    player.realm.random.seed({luck});
+    player.realm.random.seed(luck);
     for (const char* line :
          {"open SelectPetToChallengeFrame", "wait 0.5", "press SelectPetToChallengeFrame/challenge_btn"})
       playLine(player, line);

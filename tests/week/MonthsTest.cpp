@@ -101,7 +101,7 @@ TEST(FirstMonths, AreLongerThanAWeek) {
                                           : saves ? MADE_AT + EVENING
                                                   : story::Player::START);
   wren.plansAhead = isThorough;
-  if (const char* seed = std::getenv("NEWCOMER_SEED")) wren.player.realm.random.seed({uint32_t(std::atoi(seed))});
+  if (const char* seed = std::getenv("NEWCOMER_SEED")) wren.player.realm.random.seed(uint32_t(std::atoi(seed)));
   realm::Account& account = wren.player.account();
   const auto& bag = account.part<realm::Bag>();
   const auto& ladder = wren.player.realm.common().part<realm::Ladder>();
