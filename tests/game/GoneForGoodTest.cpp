@@ -26,6 +26,7 @@
 #include "game/net/UnionWar.h"
 #include "game/net/Warfare.h"
 #include "realm/bonds/CombatTeams.h"
+#include "realm/chaosWorld/ChaosHero.h"
 #include "realm/fight/Fight.h"
 #include "realm/legionWar/LegionWar.h"
 #include "realm/map/Map.h"
@@ -111,6 +112,7 @@ struct GoneForGood : testing::Test, RealmOfThatDay {
     for (Friend* each : {&hazel, &linden}) each->send(C2G_ROBBER_ENTER{DUNES, ROBBER_MATERIAL, 1});
     linden.send(C2G_MAP_MEET{hazel.id()});
     linden.fightOut();
+    EXPECT_EQ(hazel.session->part<realm::ChaosHero>().killers.size(), 1u);
     for (Friend* each : {&hazel, &linden}) each->comeBack();
   }
   void teach() {
@@ -135,7 +137,7 @@ struct GoneForGood : testing::Test, RealmOfThatDay {
     const Prize& rings = opMarryCondition::normalNeedItem;
     linden.bag().put(rings.entry, rings.count);
     hazel.session->part<realm::Hero>().model = 0;
-    linden.send(C2G_TEAM_INVITE{hazel.id()});
+    linden.send(C2G_TEAM_INVITE{hazel.id()});  // the two alone
     hazel.send(C2G_TEAM_ANSWER{linden.id(), 1});
     linden.send(C2G_FRIEND_USE_ITEM{linden.bag().put(BOUQUET, 10).id, 10, hazel.id()});
     linden.send(C2G_MARRY_REQUEST_NORMAL_WEDDING{normalWedding});
