@@ -31,6 +31,7 @@ void* Account::part(const char* name, const FieldType& type, std::shared_ptr<voi
   if (!kept.data) {
     kept = {make(), &type};
     fromValue(stored_[name], kept.data.get(), type);
+    if (!keepsFile_) stored_.names().erase(name);
   }
   return kept.data.get();
 }
@@ -40,6 +41,13 @@ bool Account::has(const std::string& part) const { return parts_.contains(part) 
 void Account::load(engine::Value stored) {
   stored_ = std::move(stored);
   parts_.clear();
+  keepsFile_ = true;
+}
+
+// The bag of a hero who sells nothing grows for years: it lies here once, and not beside what its file had.
+void Account::forgetFile() {
+  keepsFile_ = false;
+  for (const auto& [name, part] : parts_) stored_.names().erase(name);
 }
 
 void Account::rename(int64_t hero, const std::string& before, const std::string& now) {

@@ -21,10 +21,12 @@ class Account {
     return *static_cast<T*>(part(T::NAME, fieldType<T>, [] { return std::shared_ptr<void>(new T); }));
   }
   bool has(const std::string& part) const;
-  const engine::Value& stored(const std::string& part) const { return stored_[part]; }  // as its file had it
+  // As its file had it, for whoever makes an older account begin. Later nothing of that is left.
+  const engine::Value& stored(const std::string& part) const { return stored_[part]; }
   bool begun = false;  // has been given what accounts begin with
 
   void load(engine::Value stored);
+  void forgetFile();  // of each part in use, once the account has begun
   engine::Value save() const;
 
   // Puts a hero's new name into all records that have his number beside the old one.
@@ -38,6 +40,7 @@ class Account {
   void* part(const char* name, const FieldType& type, std::shared_ptr<void> (*make)());
 
   engine::Value stored_ = engine::Value::record({});
+  bool keepsFile_ = true;
   std::map<std::string, Part> parts_;
 };
 

@@ -361,6 +361,7 @@ Account& Realm::begin(const std::string& name, bool isSample) {
   };
   if (isSample) giveWhatLacks(true);
   giveWhatLacks(false);
+  account.forgetFile();
   return account;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <array>
 #include <optional>
 #include <string>
@@ -35,6 +36,12 @@ struct FestivalRecipe {
   Prize get;
   std::vector<Prize> need;
   FIELDS(get, need)
+
+  // What it brings where only so many of the things that it needs still count.
+  Prize getFor(int counted) const {
+    const int all = std::max(need.at(0).count, 1);
+    return {get.entry, (get.count * counted + all - 1) / all};
+  }
 };
 std::vector<FestivalRecipe> festivalRecipes(std::string_view key);  // in the order of their buttons
 

@@ -88,6 +88,12 @@ struct G2C_FESTIVAL_SINGLEDAY {
   std::vector<int32_t> rewardList;  // from how many points of all ladies on there is another reward
   FIELDS(startTime, endTime, loveList, rewardList)
 
+  // Whether the points of all ladies are enough for the last reward: more only count for the ranking.
+  bool hasEarnedAll() const {
+    int points = 0;
+    for (const int lady : festivalLadies({})) points += loveOf(lady);
+    return !rewardList.empty() && points >= std::ranges::max(rewardList);
+  }
   int loveOf(int lady) const {
     const auto love = std::ranges::find(loveList, lady, &Love::lady);
     return love == loveList.end() ? 0 : love->points;

@@ -117,14 +117,16 @@ const Answer SELL(+[](Session& session, const C2G_AUCTION_ON_SHELF& message) {
   if (message.basePrize + item->step() > PLAYERS_PAY_A_DAY)  // nobody could bid
     return session.result(RESULT_AUCTION_TOO_DEAR, {std::to_string(PLAYERS_PAY_A_DAY)});
   if (session.part<Bag>().money(DIAMONDS) < item->charge_n) return session.result(RESULT_NO_DIAMONDS);
-  if (!pay(session, {.diamonds = item->charge})) return;
-  house.book(DIAMONDS, item->charge);
-  take(session, message.itemUid, 1);
   const Trader seller = traderOf(session);
   const int64_t now = session.realm.now();
-  house.list(seller, item->entryId, message.basePrize, *time, now);
-  const int offer = offerOf(house.auctions.back(), 1);  // more than others ever pay is too dear, not too late
+  // More than others ever pay is too dear, not too late. Where they have nothing left for him today, it costs nothing.
+  const int offer = offerOf({.shown = {.entryId = item->entryId, .curPrize = message.basePrize}}, 1);
   const bool isLate = offer <= item->othersPay && offer > othersStillPay(session.realm, seller, now);
+  const int charge = isLate ? 0 : item->charge;
+  if (!pay(session, {.diamonds = charge})) return;
+  house.book(DIAMONDS, charge);
+  take(session, message.itemUid, 1);
+  house.list(seller, item->entryId, message.basePrize, *time, now);
   isLate ? session.result(RESULT_AUCTION_LATE, {std::to_string(PLAYERS_PAY_A_DAY)})
          : session.result(RESULT_AUCTION_LISTED);
   sendAuctions(session.realm);

@@ -178,6 +178,12 @@ void win(Session& session, FightResult::CommonList& list, int entry, int count) 
   list.itemList.push_back({entry, count});
 }
 
+// Else nobody would know why a victory leaves none.
+void tellWhenFull(Session& session) {
+  if (roomForDebris(*session.account, areaOf(session).debris()) < 1)
+    afterFight(session).push_back([](Session& player) { player.result(RESULT_CHAOS_FULL); });
+}
+
 // A few robbers, or one of their leaders with more of them.
 CampaignStage robbersAs(Session& session, int64_t foe) {
   const RobberConfig& area = areaOf(session);
@@ -238,6 +244,7 @@ FightResult settleRobbers(Session& session, const BattleRecord& record, int64_t 
     robber->spot = freeSpot(taken, session.realm.random());
     robber->backAt = now + ROBBER_REST;
   }
+  tellWhenFull(session);
   winOver(session, foe, begun, result.commonList);
   return result;
 }
@@ -277,6 +284,7 @@ FightResult settleRobbery(Session& session, const BattleRecord& record, int64_t 
   ChaosPlayer::Loot loot = isRobbery && loser.isSafe() ? ChaosPlayer::Loot() : loser.lose(revenge ? 2 : 1);
   const ChaosPlayer::Loot lost = loot;
   if (won && isStranger(rival.roleId)) loot.debris *= gainOf(session, begun);  // friends take turns
+  if (won && lost.debris) tellWhenFull(session);
   winner.win(loot);
   if (isRobbery && innocent && !revenge) winner.sin();
   if (isRobbery) loser.wasRobbedBy(winnerId, lost, !revenge);

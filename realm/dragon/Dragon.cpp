@@ -19,8 +19,7 @@ const Corrected HATCHING(+[](HolyDragon& own, int64_t now) {
 bool hatches(Session& session) {
   DragonRecord& dragon = session.part<HolyDragon>().dragon;
   if (!dragon.hatchFlag || dragon.level || dragon.btime > session.realm.now()) return false;
-  dragon.level = 1;
-  dragon.value = 0;
+  dragon.level = 1;  // what it has eaten counts for its first star
   dragon.evoloveFlag = 1;
   return true;
 }

@@ -15,6 +15,8 @@
 namespace realm {
 namespace {
 
+constexpr int LEAST_HEAT = 20, MOST_HEAT = 40;  // of a try
+
 // Each try makes the forge stronger, until a mask comes out of it.
 struct MaskForge {
   static constexpr auto NAME = "maskForge";
@@ -57,9 +59,11 @@ const Answer FORGE(+[](Session& session, const C2G_ITEM_MASK_FORGE& message) {
   if (!step) return;
   if (mask->equip_build.waits()) return session.result(RESULT_WORK_WAITS);
   Cost cost{.powder = step->powder().count, .materials = {step->material()}};
-  if (message.waterFlag) cost.materials.push_back({MASK_WATER, 1});
   int& strength = session.part<MaskForge>().strength;
-  const int gained = std::uniform_int_distribution(20, 40)(session.realm.random.row()) * (message.waterFlag ? 2 : 1);
+  const bool isSure = strength + LEAST_HEAT >= step->maxValue;  // without water, too: then he keeps it
+  if (message.waterFlag && !isSure) cost.materials.push_back({MASK_WATER, 1});
+  const int gained =
+      std::uniform_int_distribution(LEAST_HEAT, MOST_HEAT)(session.realm.random.row()) * (message.waterFlag ? 2 : 1);
   const int tried = std::min(strength + gained, step->maxValue);
   const bool holds = std::uniform_int_distribution(1, step->maxValue)(session.realm.random.row()) <= tried;
   const auto work = [&](ItemRecord& forged) {

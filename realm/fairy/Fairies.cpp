@@ -17,13 +17,13 @@ constexpr int FIRST_KIND = 601;
 constexpr struct {
   int entry, count;
 } SAMPLE_GOODS[] = {
-    {FAIRY_FOOD, 40},        // nectar
-    {REFORM_ITEM, 9},        // morning dew
-    {FREE_LOCK_ITEM, 1},     // a ribbon
-    {40131, 20},             // pages of lore
-    {40132, 8},              // awls
-    {40133, 4},              // seals
-    {40134, 30},             // pearl dust
+    {FAIRY_FOOD, 40},     // nectar
+    {REFORM_ITEM, 9},     // morning dew
+    {FREE_LOCK_ITEM, 1},  // a ribbon
+    {FAIRY_LORE, 20},
+    {FAIRY_AWL, 8},
+    {FAIRY_SEAL, 4},
+    {PEARL_DUST, 30},
     {40135, 12},             // tide stones
     {40136, 2},              // holy water
     {40137, 1},              // a spirit knot

@@ -36,6 +36,7 @@ const Answer SET(+[](Session& session, const C2G_FAIRY_SET_SKILL& message) {
   sendFairies(session);
 });
 
+const Welcome GREET(&sendSkills);  // also what is on offer elsewhere may be of no use to a spirit
 const Asked<C2G_FAIRY_SKILL_LEVEL_UP_DATA> ASKED(&sendSkills);
 
 // Fills the holes with skills by chance, but for those whose skills stay.

@@ -10,7 +10,7 @@
 namespace realm {
 namespace {
 
-constexpr int POLISH = 100, MOST_WASHES = 500, PURPLE_GRADE = 4, GOLD_GRADE = 5;
+constexpr int POLISH = 100, MOST_WASHES = 500;
 
 // Nothing for a number that no pearl has; the first companion bears them.
 FairyPearl* pearlOf(Session& session, int index) {
@@ -84,7 +84,7 @@ const Answer WASHED_OFTEN(+[](Session& session, const C2G_FAIRY_PEARL_RECAST_ONE
   const Bag& bag = session.part<Bag>();
   const int most = std::min(MOST_WASHES, bag.count(row.recastItemList.entry) / row.recastItemList.count);
   if (most == 0) return session.result(RESULT_ITEM_LACKING);
-  const int wanted = message.targetType == 1 ? PURPLE_GRADE : GOLD_GRADE;
+  const int wanted = gradeWanted(message.targetType);
   if (!takeOf(session, PEARL_ONE_KEY_ITEM, 1)) return;
   G2C_FAIRY_PEARL_RECAST best;
   int washes = 0;

@@ -53,24 +53,20 @@ const Beat OTHERS(+[](Session& session) {
   if (becomes(session.kept<CakesTold>().minute, session.realm.now() / 60)) tellFestival(session, MOON);
 });
 
-// Cakes beyond `MOST_CAKES` bring the player nothing: they are a present. His client asks him before he sends any,
-// unless these are the last that he has: of those only as many go as still count.
+// Cakes beyond `MOST_CAKES` bring the player nothing, and stay with him.
 const Answer SEND(+[](Session& session, const C2G_FESTIVAL_MIDAUTUMN_EXCHANGE& message) {
   const auto recipes = festivalRecipes(MOON);
   const auto time = celebrate(session, MOON);
   if (!time || message.index < 1 || size_t(message.index) > recipes.size()) return;
   const FestivalRecipe& recipe = recipes[size_t(message.index - 1)];
   Mooncakes& own = celebrated<Mooncakes>(session, *time);
-  const auto [cake, sent] = std::pair(recipe.need.at(0).entry, recipe.need[0].count);
-  const int held = session.part<Bag>().count(cake), counted = std::min(sent, MOST_CAKES - own.sent);
-  if (held < sent) return session.result(RESULT_CAKES_LACKING);
-  if (held == sent && counted <= 0) return session.result(RESULT_CAKES_ENOUGH);
-  if (!pay(session, {.materials = {{cake, held == sent ? counted : sent}}})) return;
-  if (counted > 0)
-    award(session, {{recipe.get.entry, (recipe.get.count * counted + sent - 1) / sent}});
-  else
-    session.result(RESULT_CAKES_GIFT);
-  own.sent += std::max(counted, 0);
+  const auto [cake, offered] = std::pair(recipe.need.at(0).entry, recipe.need[0].count);
+  const int sent = std::min(offered, MOST_CAKES - own.sent);
+  if (session.part<Bag>().count(cake) < offered) return session.result(RESULT_CAKES_LACKING);
+  if (sent <= 0) return session.result(RESULT_CAKES_ENOUGH);
+  if (!pay(session, {.materials = {{cake, sent}}})) return;
+  award(session, {recipe.getFor(sent)});
+  own.sent += sent;
   tellFestival(session, MOON);
 });
 

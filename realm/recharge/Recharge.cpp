@@ -85,11 +85,17 @@ int32_t purchasesIn(Realm& realm, int64_t stime, int64_t etime) {
          int32_t((std::min(realm.now(), etime) - stime) / OTHERS_PAUSE);
 }
 
+// Nobody asks for it any more: all that it has brought has been sent, and whoever was in it has long come back.
+bool isForgotten(const Reached& run, int64_t now) {
+  return run.etime && run.unclaimed.empty() && run.contest.empty() && endOf(run) + int64_t(Purchases::KEPT) * DAY < now;
+}
+
 void keep(Session& session, const RechargeOffer& offer) {
   auto& all = session.part<Offers>().reached;
   const Reached* before = findBy(all, &Reached::actkey, offer.actkey);
   const int64_t since = before && before->diamonds == offer.reached ? before->since : session.realm.now();
-  std::erase_if(all, [&](const Reached& reached) { return reached.actkey == offer.actkey; });
+  std::erase_if(
+      all, [&](const Reached& run) { return run.actkey == offer.actkey || isForgotten(run, session.realm.now()); });
   Reached& kept = all.emplace_back(Reached{.actkey = offer.actkey, .day = offer.day, .diamonds = offer.reached});
   kept.since = since;
   kept.stime = offer.stime;

@@ -8,6 +8,7 @@
 #include "realm/item/Prizes.h"
 #include "realm/role/FirstDay.h"
 #include "realm/role/Hero.h"
+#include "realm/welfare/Welfare.h"
 #include "rules/Tables.h"
 
 namespace realm {
@@ -177,4 +178,7 @@ const Answer TAKE_RETURN(+[](Session& session, const C2G_PLAYER_RETURN_GET_PRIZE
 });
 
 }  // namespace
+
+int64_t loginRunOf(Account& account) { return account.part<Logins>().run; }
+
 }  // namespace realm

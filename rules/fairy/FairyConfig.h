@@ -24,7 +24,12 @@ inline constexpr objectField FAIRY_FIELDS[] = {UNIT_FIELD_STRENGTH, UNIT_FIELD_I
                                                UNIT_FIELD_POWER};
 
 inline constexpr int FAIRY_FOOD = 40125, FAIRY_TOP_FOOD = 40126, REFORM_ITEM = 40127, FREE_LOCK_ITEM = 40128,
+                     FAIRY_LORE = 40131, FAIRY_AWL = 40132, FAIRY_SEAL = 40133, PEARL_DUST = 40134,
                      PEARL_ONE_KEY_ITEM = 40397;
+
+// A pearl can be washed until it is purple, or gold: from that grade of its value on it is good enough.
+enum PearlTarget : int { PEARL_PURPLE = 1, PEARL_GOLD = 2 };
+constexpr int gradeWanted(int target) { return target == PEARL_PURPLE ? 4 : 5; }
 
 inline constexpr int FAIRY_MAIN_SLOTS = 5, FAIRY_SLOTS = 10, FAIRY_HOLES = 5, FAIRY_PEARLS = 4, MOST_REFORM_LOCKS = 3;
 

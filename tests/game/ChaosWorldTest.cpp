@@ -160,6 +160,19 @@ TEST_F(ChaosWorldTest, RobbersLeaveDebrisAndComeBackLater) {
   EXPECT_EQ(refusal(), RESULT_NO_STAMINA);
 }
 
+TEST_F(ChaosWorldTest, WhoeverCanCarryNoMoreDebrisReadsWhyNoneIsLeft) {
+  enter();
+  bag().put(DEBRIS[0], MOST_DEBRIS - 1);
+  fight(CHAOS_ROBBER);
+  EXPECT_EQ(refusal(), 0);
+  now += MINUTE;
+  fight(CHAOS_ROBBER);
+  EXPECT_EQ(refusal(), RESULT_CHAOS_FULL);
+  fight(victim().id);
+  EXPECT_EQ(refusal(), RESULT_CHAOS_FULL);
+  EXPECT_EQ(debris(), MOST_DEBRIS);
+}
+
 TEST_F(ChaosWorldTest, BossesHaveTokensAndRestLonger) {
   enter();
   fight(CHAOS_BOSS);

@@ -55,6 +55,16 @@ TEST_F(DragonTest, TimeHatchesItAndPearlsMakeItGrow) {
   EXPECT_EQ(dragon().starLevel, 0);
 }
 
+TEST_F(DragonTest, WhatTheEggHasEatenCountsForItsFirstStar) {
+  own(PEARL, 1);
+  send(C2G_DRAGON_START_HATCH{});
+  send(C2G_DRAGON_DEVELOP{});
+  now += opDragonConfig::hatchTime;
+  send(C2G_DRAGON_INFO{});
+  EXPECT_EQ(dragon().level, 1);
+  EXPECT_EQ(dragon().value, opDragonConfig::perItem);
+}
+
 // The player may be anywhere, and sees the egg change once he comes to look.
 TEST_F(DragonTest, ThePlayerHearsThatItHasHatched) {
   send(C2G_DRAGON_START_HATCH{});

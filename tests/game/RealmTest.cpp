@@ -51,6 +51,19 @@ TEST(RealmTest, AnOlderAccountGetsWhatHasComeSince) {
 }
 
 // Friends, teams and mines are kept by these numbers: another compiler must not change them.
+// Whoever sells nothing has thousands of pieces after some years.
+TEST(RealmTest, WhatTheFileHadOfABagIsNotKeptBesideIt) {
+  realm::Realm realm;
+  realm.account("oak").part<realm::Bag>().put(1001, 1);
+  const engine::Value kept = realm.account("oak").save();
+  realm::Realm later;
+  later.accounts()["oak"].load(kept);
+  realm::Account& oak = later.account("oak");
+  EXPECT_GT(oak.part<realm::Bag>().count(1001), 0);
+  EXPECT_TRUE(oak.stored(realm::Bag::NAME).isNothing());
+  EXPECT_EQ(oak.save(), kept);
+}
+
 TEST(RealmTest, HeroesHaveTheSameNumbersEverywhere) {
   const std::pair<const char*, int64_t> HEROES[] = {{"", 1499636032463970},
                                                     {"rowan", 1095133003457430},

@@ -209,6 +209,16 @@ TEST_F(RechargeTest, WhoeverBuysVeryOftenFillsNoDisk) {
   EXPECT_LT(size() - before, 20'000u);
 }
 
+TEST_F(RechargeTest, WhatWasReachedYearsAgoIsForgotten) {
+  const auto runs = [&] { return session->account->save()["offers"]["reached"].items().size(); };
+  const auto playFor = [&](int years) {
+    for (const int64_t end = now + years * 365 * DAY; now < end; now += 7 * DAY) buy(60);
+    return runs();
+  };
+  const size_t before = playFor(3);
+  EXPECT_LE(playFor(3), before + 10);
+}
+
 TEST_F(RechargeTest, OfTwoWhoTieTheOneWhoWasThereFirstIsBetter) {
   now += 5 * DAY;
   Visitor alder(realm);

@@ -33,8 +33,17 @@ shown "OrdinaryActivityFrame/Elite fight/go_btn"
 press OrdinaryActivityFrame/return
 wait 0.6
 
+# what begins in a moment stays in sight
+time 73500
+wait 2
+press SecondMenuFrame/richang
+wait 1
+shown "OrdinaryActivityFrame/The quiz/go_btn"
+press OrdinaryActivityFrame/return
+wait 0.6
+
 # on Monday evening the sign-up for the tournament has a day left, but nobody passes by what runs
-time 81000
+time 7500
 wait 2
 shown SecondMenuFrame/richang/btnTips
 press SecondMenuFrame/richang

@@ -94,8 +94,8 @@ press GemComposeFrame/kind2
 text GemComposeFrame/count1 CAMPAIGN_EXCITE_ITEM_NUM 6
 press GemComposeFrame/level10
 shown GemComposeFrame/highest
-press GemComposeFrame/one_btn
-sent nothing
+grey GemComposeFrame/one_btn
+grey GemComposeFrame/all_btn
 # a battle later the kind is still chosen, and its first level
 fight 1013
 wait 2

@@ -22,6 +22,12 @@ press MaskRebuildFrame/forge_btn
 hidden ConfirmFrame
 press MaskRebuildFrame/return
 wait 0.5
+# a pet has to give its mask away first
+server G2C_ITEMS {"changed": [{"id": 4, "entry": 3404, "equip_quality": 104, "enhance_level": 90, "store": 4, "equip_owner": 101}]}
+grey EquipChangeAttributeFrame/row1/work_btn
+press EquipChangeAttributeFrame/row1/work_btn
+tip MASK_STRONGTH2
+server G2C_ITEMS {"gone": [4]}
 press EquipChangeAttributeFrame/return
 wait 0.5
 # two of one stage make the last one, and one above them needs no second

@@ -27,6 +27,16 @@ press GemListFrame/close_btn
 wait 0.3
 press DisplayPetInfoFrame/close_btn
 wait 0.3
+server G2C_PETS {"pets": [{"entry": 138, "magicStoneActiveList": [1, 0, 0, 0]}]}
+press "AllActivityFrame/Marble Lion"
+wait 0.4
+press DisplayPetInfoFrame/stones
+wait 0.4
+shown GemListFrame/none
+press GemListFrame/close_btn
+wait 0.3
+press DisplayPetInfoFrame/close_btn
+wait 0.3
 press AllActivityFrame/goToInvitePet
 sent C2G_ENTER_PET_RECRUIT_HOOP {}
 wait 0.5

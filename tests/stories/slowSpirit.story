@@ -8,7 +8,7 @@ press FairyListFrame/useAll
 wait 2
 press FairyListFrame/promoteBtn
 wait 0.5
-hidden FariyPromoteSkillListFrame/hole2
+image FariyPromoteSkillListFrame/hole2 "skill_wings"
 wait 1.5
 press "FariyPromoteSkillListFrame/Ember Song/act"
 wait 0.4

@@ -96,6 +96,31 @@ bool FairySystem::canUseMoreSkills() const {
   return known > std::ssize(used) - std::ranges::count(used, 0);
 }
 
+bool FairySystem::hasLearnedAll() const {
+  return hasSkills_ && std::ranges::all_of(tables_.skillLevels, [this](const auto& row) {
+           const std::vector<int>& levels = row.second.levels;
+           return levels.empty() || skills_.grown(tables_, row.first) == levels.back();
+         });
+}
+
+const char* FairySystem::whyNeedless(int item) const {
+  if (fairies_.empty()) return nullptr;
+  const FairyRecord& fairy = fairies_[0];
+  switch (item) {
+    case FAIRY_FOOD:
+    case FAIRY_TOP_FOOD: return isGrownUp() ? "RESULT_FAIRY_FULL" : nullptr;
+    case REFORM_ITEM:
+    case FREE_LOCK_ITEM: return fairy.isPerfect(tables_) ? "RESULT_WORK_GOOD_ENOUGH" : nullptr;
+    case FAIRY_LORE:
+    case FAIRY_SEAL: return hasLearnedAll() ? "FAIRY_LEARNED_ALL" : nullptr;
+    case FAIRY_AWL: return hasSkills_ && skills_.holeCount >= FAIRY_HOLES ? "FAIRY_HOLES_OPEN" : nullptr;
+    case PEARL_DUST: return fairy.lowestPearl() >= opFairyConfig::pearlMaxLevel ? "FAIRY_PEARLS_GROWN" : nullptr;
+  }
+  const bool isOpen = std::ranges::any_of(
+      tables_.slots, [&](const auto& row) { return row.second.item == item && fairy.isOpen(row.second); });
+  return isOpen ? "RESULT_FAIRY_SLOT_OPEN" : nullptr;
+}
+
 // --- pearls
 
 const FairyPearl* FairySystem::getPearlInfo(int pearl) const {

@@ -46,6 +46,9 @@ class FairySystem : public OfAccount<FairySystem> {
   std::string getSkillIcon(int skillId) const;
   bool isSlotOpen(const FairyRecord& fairy, int slot) const;  // 1 to 10
   bool canUseMoreSkills() const;                              // the first companion
+  bool hasLearnedAll() const;                                 // every skill, to its highest level
+  // Why the companion needs such a thing no more; nothing while it does, and of what is not for it.
+  const char* whyNeedless(int item) const;
 
   const FairyPearl* getPearlInfo(int pearl) const;  // of the first companion, from 1
   int getPearlValue(int pearl) const;               // the progress at its level

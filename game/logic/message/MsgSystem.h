@@ -23,7 +23,7 @@ enum ConfirmType : int { CONFIRM_DIALOG_YES_OR_NO = 1, CONFIRM_DIALOG_YES = 2, C
 
 // Names a question that the player may silence for the rest of the day. Each feature declares its own. A yes to a price
 // is none to a higher one: what does not always cost the same says how much it is now, and what may take any amount
-// cannot be silenced.
+// cannot be silenced. Nor can what a yes would be of no use for: where that may happen, `askUnlessVain` asks.
 struct ConfirmFrom {
   const char* tag = nullptr;
   int64_t price = 0;

@@ -143,11 +143,15 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   }
 
   // The red dots on the way here may mean what one has still to sign up for. That stands anywhere, and has no dot of
-  // its own. What runs stands first, and stays in sight.
+  // its own. What runs, or begins in a moment, stands first, and stays in sight.
   void turnToCall() {
+    constexpr int A_MOMENT = 600;  // seconds
     const auto& list = activities.records();
     const auto calling = std::ranges::find_if(list, [](const Listed& each) { return calls(each.row); });
-    if (calling != list.end()) activities.rows().turnTo(list.front().runs() ? 0 : int(calling - list.begin()));
+    if (calling == list.end()) return;
+    const Listed& first = list.front();
+    const bool stays = first.runs() || (first.isNext && first.schedule.left > -A_MOMENT);
+    activities.rows().turnTo(stays ? 0 : int(calling - list.begin()));
   }
 
   void askWhenOneBeginsOrEnds() {

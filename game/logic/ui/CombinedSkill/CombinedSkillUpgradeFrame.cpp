@@ -153,11 +153,10 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
 
   void offerToEndTheWait() {
     const int64_t cost = costOfWaiting(left);
-    const WhyNot vain = shortage();  // he reads that each time
-    const ConfirmFrom from = vain ? ConfirmFrom() : COMBINED_UPGRADE.at(cost);
-    ask(vain.below(Localize_cns("COMBINED_TIPS25", cost)), from, [cost, skill = skillId] {
+    const auto end = [cost, skill = skillId] {
       if (canPay({{DIAMONDS, int(cost)}})) Send<C2G_ASSIST_SKILL_REDU_CD>({.skillId = skill});
-    });
+    };
+    askUnlessVain(Localize_cns("COMBINED_TIPS25", cost), COMBINED_UPGRADE.at(cost), shortage(), {end, this});
   }
 
   int skillId = 0;

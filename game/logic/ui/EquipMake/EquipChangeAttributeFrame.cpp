@@ -204,6 +204,7 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   void fillRow(ElemList& elems, const Item& piece) {
     fillPieceRow(elems, piece, neededLevel(piece));
     elems.get("work_btn").setTitle(Localize_cns(modeOf(curWndType).action));
+    elems.get("work_btn").setGrey(refusalOf(piece));
     showRedDot(elems.get("work_btn"), isAdvised(piece));
   }
 
@@ -213,10 +214,12 @@ struct EquipChangeAttributeFrame final : SlideWnd {
 
   void onopentips(const Item& piece) { showItemHint(piece, list.touchedAt(), bagActions(piece)); }
 
+  const char* refusalOf(const Item& piece) const {
+    return isMask(piece) && piece.data.isWorn() ? modeOf(curWndType).refusesWorn : nullptr;
+  }
   void onopenchoice(const Item& piece) {
-    const Mode& mode = modeOf(curWndType);
-    if (mode.refusesWorn && isMask(piece) && piece.data.isWorn()) return tip(mode.refusesWorn);
-    mode.open(piece);
+    if (const char* why = refusalOf(piece)) return tip(why);
+    modeOf(curWndType).open(piece);
   }
 
   EquipWork curWndType = EQUIP_REFINE;

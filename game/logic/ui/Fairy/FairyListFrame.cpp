@@ -147,6 +147,7 @@ struct FairyListFrame final : UnfoldWnd {
     const FairyExpConfig* level = valueAt(FairySystem::getInstance().tables().levels, own.level);
     if (!level) return;
     const bool grown = own.level >= opFairyConfig::MaxLevel;
+    for (const char* feeds : {"lowGradeDev", "useAll"}) elem(feeds).setGrey(grown);
     setBar(*elem("jingYanBar").draws()[0], grown ? 1 : own.xp, grown ? 1 : level->exp);
     elem("exp").setTitle(grown ? Localize_cns("MOST") : std::to_string(own.xp) + "/" + std::to_string(level->exp));
   }
@@ -238,19 +239,11 @@ struct FairyListFrame final : UnfoldWnd {
 };
 
 REGISTER_WND(FairyListFrame);
-const ItemUse FOOD("feedSpirit", nullptr, [](const Item&) {
-  const auto& all = FairySystem::getInstance().getFairyList();
-  const bool isFull = !all.empty() && std::ranges::all_of(all, [](const FairyRecord& fairy) {
-    return fairy.level >= opFairyConfig::MaxLevel;
-  });
-  return isFull ? Localize_cns("RESULT_FAIRY_FULL") : "";
-});
-const ItemUse KNOT("fairySlot", nullptr, [](const Item& knot) {
-  const FairySystem& system = FairySystem::getInstance();
-  const auto& all = system.getFairyList();
-  const bool isOpen = !all.empty() && system.isSlotOpen(all.front(), int(knot.ref->effects[0].whole()));
-  return isOpen ? Localize_cns("RESULT_FAIRY_SLOT_OPEN") : "";
-});
+std::string whyNeedless(const Item& item) {
+  const char* why = FairySystem::getInstance().whyNeedless(item.data.entry);
+  return why ? Localize_cns(why) : "";
+}
+const ItemUse FOOD("feedSpirit", nullptr, &whyNeedless), KNOT("fairySlot", nullptr, &whyNeedless);
 const RegisterMenuButton BUTTON_OF_THE_COMPANION({.menu = "SecondMenuFrame",
                                                   .name = "fairy",
                                                   .titleKey = "MENU_FAIRY",

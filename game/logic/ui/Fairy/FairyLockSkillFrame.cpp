@@ -108,9 +108,12 @@ struct FairyLockSkillFrame final : SlideWnd {
     if (changeLockedSkills) return ask(Localize_cns("CONFIRM_UNLOCK_SKILLS"), [] { Send<C2G_FAIRY_SKILL_UNLOCK>(); });
     if (!hasPicked()) return tip(record() && record()->fairySkillList.empty() ? "FAIRY_LOCK_EMPTY" : "FAIRY_LOCK_NONE");
     if (const char* why = whyShort({price()->cost})) return tip(why);
-    ask(Localize_cns("CONFIRM_LOCK_SKILLS", price()->cost.count,
-                     ItemSystem::getInstance().getItemName(price()->cost.entry), int(skillToLock.size())),
-        LOCK_SKILL.at(price()->cost.count), [picked = skillToLock] { Send<C2G_FAIRY_SKILL_LOCK>({picked}); });
+    // Only what the spirit learns moves its skills.
+    askUnlessVain(Localize_cns("CONFIRM_LOCK_SKILLS", price()->cost.count,
+                               ItemSystem::getInstance().getItemName(price()->cost.entry), int(skillToLock.size())),
+                  LOCK_SKILL.at(price()->cost.count),
+                  FairySystem::getInstance().hasLearnedAll() ? "FAIRY_LEARNED_ALL" : nullptr,
+                  {[picked = skillToLock] { Send<C2G_FAIRY_SKILL_LOCK>({picked}); }, this});
   }
 
   void onWhy() { tip("LOCK_SKILL_TIPS"); }

@@ -13,8 +13,6 @@
 
 namespace {
 
-enum Target : int { PURPLE = 1, GOLD = 2 };
-
 // Its way back closes the window below it, too.
 struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
   void setPearl(int newPearl) { pearl = newPearl; }
@@ -47,16 +45,23 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
     elem("sure_btn").setGrey(refusal());
   }
   static const char* refusal() { return whyShort({{PEARL_ONE_KEY_ITEM}}); }
-  WhyNot whyInVain() const {  // each wash takes its stones as well, and the server has the last word on them
-    const FairyPearlConfig* row = valueAt(FairySystem::getInstance().tables().pearls, pearl, 0);
-    return row ? whyShortOf(row->recastItemList) : WhyNot();
+  // Each wash takes its stones as well, and the server has the last word on them. It ends with the first that is as
+  // good as he wants, be the pearl better or not.
+  WhyNot whyInVain(PearlTarget target) const {
+    const FairySystem& system = FairySystem::getInstance();
+    const FairyPearlConfig* row = valueAt(system.tables().pearls, pearl, 0);
+    if (const WhyNot why = row ? whyShortOf(row->recastItemList) : WhyNot()) return why;
+    const FairyPearl* now = system.getPearlInfo(pearl);
+    const bool isGood =
+        now && !now->words.empty() && system.getPearlRangeColor(now->words[0], now->value).grade >= gradeWanted(target);
+    return isGood ? "RESULT_WORK_GOOD_ENOUGH" : nullptr;
   }
   void onStart() {
     if (const char* why = refusal()) return tip(why);
-    const Target target = elem<Tab>("targets").selected() == 0 ? PURPLE : GOLD;
+    const PearlTarget target = elem<Tab>("targets").selected() == 0 ? PEARL_PURPLE : PEARL_GOLD;
     // The question is the window's below, where the result will show.
     const auto wash = [pearl = pearl, target] { Send<C2G_FAIRY_PEARL_RECAST_ONE_KEY>({pearl, target}); };
-    ::ask(whyInVain().below(Localize_cns("PEARL_TEXT44")), {wash, getRelateParent()});
+    ::ask(whyInVain(target).below(Localize_cns("PEARL_TEXT44")), {wash, getRelateParent()});
     popShowWnd();
   }
 

@@ -56,12 +56,12 @@ struct FariyPromoteSkillListFrame final : SlideWnd {
     return skills ? *skills : FairySkills();
   }
 
-  // Nobody knows yet how many holes are open.
+  // Another server may tell only now how many holes are open.
   bool showWaiting() override {
     const bool isKnown = FairySystem::getInstance().getSkillProList();
     for (const char* name : {"holes", "lock_btn"}) elem(name).setVisible(isKnown);
-    skills.refresh();
-    return true;
+    if (!isKnown) skills.refresh();
+    return !isKnown;
   }
 
   void refresh() override {

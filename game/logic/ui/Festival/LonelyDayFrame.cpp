@@ -158,7 +158,7 @@ struct LonelyDayFrame final : SlideWnd {
     elem("missing").setTitle(love < next ? Localize_cns("GUANGGUN_TEXT10") + std::to_string(next - love) : "");
     setBar(*bar, next ? love : 1, next ? next : 1);
     const auto* reward = findBy(singlesDayRewards(), &SinglesDayReward::need, next);
-    elem("next").setTitle(reward ? thingsText(reward->prizes) : "");
+    elem("next").setTitle(reward ? thingsText(reward->prizes) : next ? "" : Localize_cns("GUANGGUN_TEXT25"));
     elem("chest").setImage(next && love >= next ? "festival_chestReady" : "festival_chest");
   }
 
@@ -214,12 +214,12 @@ struct LonelyDayFrame final : SlideWnd {
   }
   void onIgnoreWait() {
     if (!clicks.pass()) return;
-    ask(Localize_cns("GUANGGUN_TEXT22", opFestiveConfig::encounterGold), SINGLES_DAY,
-        {[this] {
-           if (!canPay({{DIAMONDS, opFestiveConfig::encounterGold}})) return hideWnd();
-           Send<C2G_FESTIVAL_SINGLEDAY_NOWAIT>();
-         },
-         this});
+    const auto meet = [this] {
+      if (!canPay({{DIAMONDS, opFestiveConfig::encounterGold}})) return hideWnd();
+      Send<C2G_FESTIVAL_SINGLEDAY_NOWAIT>();
+    };
+    askUnlessVain(Localize_cns("GUANGGUN_TEXT22", opFestiveConfig::encounterGold), SINGLES_DAY,
+                  told() && told()->hasEarnedAll() ? "LOVE_WITHOUT_REWARD" : nullptr, {meet, this});
   }
   void onGetServerPrize() {
     if (!clicks.pass() || isOver()) return;
@@ -247,7 +247,10 @@ struct LonelyDayFrame final : SlideWnd {
 };
 
 bool isHeld() { return told(); }
-bool isDue() { return flowers() || !record("singlesDayEncounter") || (nextStage() && allLove() >= nextStage()); }
+bool isDue() {
+  const bool mayEarn = !told()->hasEarnedAll() && (flowers() || !record("singlesDayEncounter"));
+  return mayEarn || (nextStage() && allLove() >= nextStage());
+}
 
 REGISTER_WND(LonelyDayFrame);
 const WayPage WAY("LonelyDayFrame", [](int) {}, &isHeld);

@@ -15,9 +15,12 @@ struct LonelyDayChooseFrame final : BaseWnd {
   bool hasSubject() const override { return GetActivity<Festival>().getActInfo(); }
 
   void onLoad() override {
-    buildDialog("GUANGGUN_TEXT16", {640, 290});
+    buildDialog("GUANGGUN_TEXT16", {640, 320});
     elem("close_btn").setVisible(false);  // the touch beside it closes it
-    CreateElem({control<LadyCard>("card", {20, 74, 140, 190}).repeated(4, 4, {153, 0})});
+    CreateElem({
+        control<LadyCard>("card", {20, 74, 140, 190}).repeated(4, 4, {153, 0}),
+        label("about", "ht_18_cc_stroke", {24, 272, 592, 28}).fits(),
+    });
     for (size_t i = 0; i < 4; ++i) elem("card", i).on(MOUSE_UP, {[this, i](const GuiArgs&) { onClickPet(i); }, this});
   }
   void onHide() override {
@@ -27,6 +30,8 @@ struct LonelyDayChooseFrame final : BaseWnd {
   void refresh() override {
     const auto* told = GetActivity<Festival>().getActInfo();
     if (!told) return hideWnd();
+    elem("about").setTitle(Localize_cns(told->hasEarnedAll() ? "LOVE_WITHOUT_REWARD" : "GUANGGUN_TEXT21"));
+    elem("about").setTitleColour(colourNamed(told->hasEarnedAll() ? "red" : "navajowhite"));
     for (size_t i = 0; i < 4; ++i) elem<LadyCard>("card", i).show(petList[i], told->loveOf(petList[i]));
   }
   void onClickPet(size_t index) {

@@ -25,10 +25,19 @@ bool holds(const G2C_FESTIVAL_MIDAUTUMN::Option& option) {
   return ItemSystem::getInstance().ItemCount(option.entry) >= option.count;
 }
 
-// Whether he would give his last ones for nothing: beyond those that count he gives only what he has too many of.
-bool isLastForNothing(const G2C_FESTIVAL_MIDAUTUMN::Option& option) {
+// None counts any more, as the server will say. Whoever has more than he would send is asked first.
+bool isInVain(const G2C_FESTIVAL_MIDAUTUMN::Option& option) {
   return festival()->myCount >= festival()->maxCount &&
          ItemSystem::getInstance().ItemCount(option.entry) == option.count;
+}
+
+// What those that still count bring. Another server may take other numbers of cakes: nobody knows for what.
+std::string giftFor(const G2C_FESTIVAL_MIDAUTUMN::Option& option) {
+  const int counted = std::min(option.count, festival()->maxCount - festival()->myCount);
+  for (const FestivalRecipe& recipe : festivalRecipes("midAutumn"))
+    if (counted > 0 && recipe.need.at(0).entry == option.entry && recipe.need[0].count == option.count)
+      return thingsText({recipe.getFor(counted)});
+  return "";
 }
 
 // Mooncakes for somebody who lives far away, on the moon.
@@ -78,14 +87,12 @@ struct MidAutumnFestivalFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("question"), Localize_cns("THE_MOONCAKE_IS_HERE", most), FONT);
     AddRdContent(elem<RichDisplayer>("count"), Localize_cns("MOON_CAKE_COUNT", own, most, all), FONT);
     elem("time").setTitle(end ? Localize_cns("ACTIVITY_FINISH_TIME", momentOf(end)) : "");
-    const auto recipes = festivalRecipes("midAutumn");
     for (size_t i = 0; i < info.size() && i < OPTIONS; ++i) {
-      elem("btn", i).setGrey(!holds(info[i]) || isLastForNothing(info[i]));
+      elem("btn", i).setGrey(!holds(info[i]) || isInVain(info[i]));
       const auto* icon = valueAt(CAKES, info[i].entry);
       AddRdContent(elem<RichDisplayer>("btn_text", i), icon ? Localize_cns("SEND_MOONCAKE", info[i].count) + *icon : "",
                    FONT);
-      const size_t recipe = size_t(info[i].index - 1);
-      elem("brings", i).setTitle(recipe < recipes.size() ? thingsText({recipes[recipe].get}) : "");
+      elem("brings", i).setTitle(giftFor(info[i]));
     }
   }
 

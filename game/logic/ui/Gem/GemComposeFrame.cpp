@@ -134,6 +134,7 @@ struct GemComposeFrame final : SlideWnd {
     elem("chosen").setPos(5 + CELL_W * float(at % IN_ROW), CELL_H * float(at / IN_ROW));
     elem("cost").setVisible(row());
     elem("highest").setVisible(!row());
+    for (const char* merge : {"one_btn", "all_btn"}) elem(merge).setEnabled(row());
     if (!row()) return;
     for (const auto& [icon, entry] : {std::pair("source", row()->source), std::pair("target", row()->entryId)}) {
       elem<ItemIcon>(icon).show(entry);

@@ -1,8 +1,11 @@
 #include "game/logic/ui/MagicStone/GemListFrame.h"
 
+#include <algorithm>
+
 #include "game/logic/ui/MagicStone/StoneRow.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "rules/MagicStone.h"
 
 namespace {
 
@@ -20,7 +23,7 @@ struct GemListFrame final : SlideWnd {
     elem("title_bg").setVisible(false);
     CreateElem({
         area("line", {40, 60, 520, 1}).filled(colourNamed("darksalmon")),
-        label("none", "ht_24_cc", {20, 140, 560, 40}).says("MAGIC_STONE_NONE_SET").colour("navajowhite"),
+        label("none", "ht_24_cc", {20, 244, 560, 40}).says("MAGIC_STONE_NONE_SET").colour("navajowhite"),
         control<StoneRow>("slots", {0, 110, 600, 130}),
     });
     elem<StoneRow>("slots").step = 120;
@@ -28,7 +31,8 @@ struct GemListFrame final : SlideWnd {
   }
 
   void refresh() override {
-    elem("none").setVisible(petInfo.magicStoneActiveList.empty());
+    const auto isStone = [](int32_t slot) { return slot > Active; };
+    elem("none").setVisible(std::ranges::none_of(petInfo.magicStoneActiveList, isStone));
     elem<StoneRow>("slots").show(petInfo, levels);
   }
 

@@ -153,9 +153,15 @@ struct GemStoveFrame final : UnfoldWnd {
   void onSelectOperation(const Item& stone) {
     if (smeltedFor) return;  // what burns is for the one that was chosen
     selectEntry = stone.data.entry;
-    const int item = offerFor(stone) ? system().unlockItem(stone) : 0;
     refresh();
-    if (item) ask(Localize_cns("CONFIRM_TO_USE_UNLOCK_ITEM"), [item] { use(item); });
+    offerToWake();
+  }
+  // Whether the hero has what wakes the chosen stone: then nobody smelts another.
+  bool offerToWake() {
+    const Item* stone = ItemSystem::getInstance().getItemLogicInfoByEntry(selectEntry);
+    if (!stone || !offerFor(*stone)) return false;
+    ask(Localize_cns("CONFIRM_TO_USE_UNLOCK_ITEM"), [item = system().unlockItem(*stone)] { use(item); });
+    return true;
   }
   static void use(int entry) {
     if (const Item* item = ItemSystem::getInstance().getItemLogicInfoByEntry(entry))
@@ -177,7 +183,7 @@ struct GemStoveFrame final : UnfoldWnd {
     const MagicStoneSmeltConfig* wanted = recipe();
     if (!wanted) return;
     if (const WhyNot why = refusal(*wanted)) return why.tell();
-    if (wanted->material.empty()) return;
+    if (wanted->material.empty() || offerToWake()) return;
     smeltedFor = selectEntry;
     for (size_t i = 0; i < MATERIALS; ++i)
       if (elem("formulaWnd_", i).isVisible()) elem<AnimBox>("formulaEffect_", i).play(FIRE, false);

@@ -8,6 +8,7 @@
 #include "game/logic/equip/MagicEquip.h"
 #include "game/logic/equip/MagicStones.h"
 #include "game/logic/equip/Workshop.h"
+#include "game/logic/fairy/FairySystem.h"
 #include "game/logic/item/BonusText.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetKind.h"
@@ -104,7 +105,8 @@ const char* obstacleTo(const Item& item) {
     return getSaveRecord(AWAKE_STONES)[stone].whole() == 1 ? "ITEM_STONE_AWAKE" : nullptr;
   }
   const DragonRecord* dragon = DragonSystem::getInstance().getDragonInfo();
-  return entry == opDragonConfig::hatchItemId && dragon && dragon->hatchFlag ? "ITEM_EGG_WARM" : nullptr;
+  if (entry == opDragonConfig::hatchItemId && dragon && dragon->hatchFlag) return "ITEM_EGG_WARM";
+  return FairySystem::getInstance().whyNeedless(entry);
 }
 
 const ItemUse SONG("unlockStone", nullptr, [](const Item& song) {

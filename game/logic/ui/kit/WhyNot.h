@@ -33,3 +33,9 @@ class WhyNot {
  private:
   std::string text_;
 };
+
+// A question that the player may silence for the day, unless a yes would bring him nothing now: why, he reads below it
+// each time.
+inline void askUnlessVain(const std::string& question, ConfirmFrom from, const WhyNot& vain, Handler<> yes) {
+  ask(vain.below(question), vain ? ConfirmFrom() : from, std::move(yes));
+}
