@@ -277,9 +277,7 @@ int64_t Realm::lastKnown() {
   return latest_ < NEVER ? latest_ : isUnused ? 0 : lastPlayed(*this);
 }
 bool Realm::mayBeLate() const { return seconds_ < late_.until; }
-int64_t Realm::contestTime() const {
-  return mayBeLate() ? late_.before + LONGEST_DOUBT - (late_.until - seconds_) : now();
-}
+int64_t Realm::contestTime() const { return mayBeLate() ? late_.before : now(); }
 
 // Gives the time that counts. The clock may have been ahead until a moment ago, also when the realm starts.
 int64_t Realm::readClock() {
