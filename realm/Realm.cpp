@@ -276,7 +276,10 @@ int64_t Realm::lastKnown() {
   const bool isUnused = accounts_.empty();  // and stays so: else there would be something to save
   return latest_ < NEVER ? latest_ : isUnused ? 0 : lastPlayed(*this);
 }
-bool Realm::mayBeLate() const { return seconds_ < late_.until && now() < late_.before; }
+bool Realm::mayBeLate() const { return seconds_ < late_.until; }
+int64_t Realm::contestTime() const {
+  return mayBeLate() ? late_.before + LONGEST_DOUBT - (late_.until - seconds_) : now();
+}
 
 // Gives the time that counts. The clock may have been ahead until a moment ago, also when the realm starts.
 int64_t Realm::readClock() {
@@ -285,6 +288,7 @@ int64_t Realm::readClock() {
   if (time < earliest) return guess(time, passed);
   guesses = false;
   waited_ = 0;
+  if (time >= late_.before) late_ = {};
   if (const int64_t before = lastKnown(); time + A_NUDGE < before && !mayBeLate())
     late_ = {.until = seconds_ + LONGEST_DOUBT, .before = before};
   if (time < std::exchange(latest_, time))

@@ -115,6 +115,7 @@ class Realm {
   // Its clock has gone back, and for some minutes nobody can tell whether it was ahead before or is late now. Contests
   // wait until then: whatever has been earned in them would be gone.
   bool mayBeLate() const;
+  int64_t contestTime() const;  // tells how far contests are: meanwhile it goes on from where the clock was
   int64_t seconds() const { return seconds_; }  // they only go on, whatever the clock is set to: for short waits
   std::tm localTime() const;                    // the players'
   int64_t today() const;                        // the number of their day; realm/Days.h has more about days

@@ -38,7 +38,7 @@ class EliteWar {
   explicit EliteWar(bool isGlobal = false) : global(isGlobal) {}
 
   void live(Realm& realm);
-  EliteState state(const Realm& realm) const { return EliteState::at(start, realm.now()); }
+  EliteState state(const Realm& realm) const { return EliteState::at(start, realm.contestTime()); }
   std::vector<int64_t> entrants(Realm& realm) const;  // the strongest first
   EliteTeam& teamOf(Realm& realm, int legion);        // of a legion that has a hero, or meets one
   EliteTeam* opponentOf(Realm& realm, int legion);    // nothing: it has none in this stage

@@ -174,7 +174,7 @@ Race& raceNow(Realm& realm) {
 
 HorseState stateOf(Realm& realm) {
   const Race& race = raceNow(realm);
-  HorseState state = HorseState::at(race.start, realm.now());
+  HorseState state = HorseState::at(race.start, realm.contestTime());
   const bool hasWinner = std::ranges::any_of(race.race.riders, [](const auto& rider) { return rider.place == 1; });
   if (state.smallState == HORSE_START && hasWinner) state.smallState = HORSE_GET_CHAMPION;
   return state;

@@ -91,7 +91,7 @@ int LegionWar::opponentOf(int legion) const { return drawn ? int(bracket.opponen
 int64_t LegionWar::battleTime(const Realm& realm) const {
   const auto rounds = WarState::rounds(global, day());
   const int64_t begins = start + rounds[size_t(std::min(played, int32_t(rounds.size()) - 1))] + op::wait;
-  return std::clamp<int64_t>(realm.now() - begins, 0, op::round - op::wait);
+  return std::clamp<int64_t>(realm.contestTime() - begins, 0, op::round - op::wait);
 }
 
 // Whose legion meets nobody in that round has nobody to beat.

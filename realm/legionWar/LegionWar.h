@@ -20,7 +20,7 @@ class LegionWar {
   explicit LegionWar(bool isGlobal = false) : global(isGlobal) {}
 
   void live(Realm& realm);
-  WarState state(const Realm& realm) const { return WarState::at(global, start, realm.now(), day()); }
+  WarState state(const Realm& realm) const { return WarState::at(global, start, realm.contestTime(), day()); }
   std::vector<int64_t> entrants(Realm& realm) const;  // the strongest first
   bool isIn(int legion) const { return drawn && bracket.isLeft(legion); }
   int opponentOf(int legion) const;                                // 0: none in this round

@@ -212,7 +212,7 @@ UnionSide* UnionWar::sideOf(int legion) {
 int64_t UnionWar::fought(const Realm& realm) const {
   const UnionWarPlan& plan = UnionWarPlan::of(global);
   const int64_t begins = start + round() * plan.round() + plan.until(op::STAGE_ONE);
-  return std::clamp<int64_t>(realm.now() - begins, 0, plan.lasts[1]);
+  return std::clamp<int64_t>(realm.contestTime() - begins, 0, plan.lasts[1]);
 }
 
 std::vector<Person> UnionWar::warriors(Realm& realm, const UnionSide& side, size_t most) const {

@@ -33,7 +33,7 @@ class UnionWar {
   explicit UnionWar(bool isGlobal = false) : global(isGlobal) {}
 
   void live(Realm& realm);
-  UnionWarState state(const Realm& realm) const { return UnionWarState::at(global, start, realm.now()); }
+  UnionWarState state(const Realm& realm) const { return UnionWarState::at(global, start, realm.contestTime()); }
   UnionSide* sideOf(int legion);  // nothing: it is not in this round
   UnionSide* opponentOf(const UnionSide& side) { return findBy(sides, &UnionSide::alliance, side.opponent); }
 

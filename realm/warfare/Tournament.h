@@ -47,7 +47,7 @@ class Tournament {
   explicit Tournament(WarfareKind which = WARFARE_SOLO) : kind(which) {}
 
   void live(Realm& realm);
-  WarfareState state(const Realm& realm) const { return WarfareState::at(kind, start, realm.now()); }
+  WarfareState state(const Realm& realm) const { return WarfareState::at(kind, start, realm.contestTime()); }
   int64_t begins() const { return start; }
 
   // --- who takes part

@@ -104,6 +104,15 @@ TEST_F(EliteFightTest, GoesOnWithoutTheHero) {
   EXPECT_EQ(std::set(used.begin(), used.end()).size(), 12u);
 }
 
+// For a moment its clock shows a time at which places were still free.
+TEST_F(EliteFightTest, NobodyLeavesHisPlaceWhileTheClockIsLate) {
+  const int64_t right = now;
+  moveTo(right - 3600);
+  send(C2G_ELITE_CHOOSE{false, 5, 0});
+  moveTo(right + op::round);
+  EXPECT_EQ(himself().used.size(), 6u);
+}
+
 // Everybody sees how a round ended before the next opponent comes, and has his points for each battle by then.
 TEST_F(EliteFightTest, TheResultsOfARoundStayForAWhile) {
   const int64_t points = session->part<realm::Bag>().money(ELITE_POINTS);

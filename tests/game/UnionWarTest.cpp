@@ -94,6 +94,17 @@ TEST_F(UnionWarTest, WhatWasFoughtWhileTheClockWasAheadIsFoughtInItsTime) {
   EXPECT_EQ(ask(UnionWarAsk::Status).end, UNION_RUNS);
 }
 
+TEST_F(UnionWarTest, GoesOnWhileTheClockIsLateForAMoment) {
+  goTo(op::STAGE_ONE, 300);
+  EXPECT_TRUE(ask(UnionWarAsk::EnterMap).inside);
+  const int points = seen.myUnionScore;
+  EXPECT_GT(points, 0);
+  now -= 3600;
+  realm.beat();
+  EXPECT_TRUE(ask(UnionWarAsk::Status).inside);
+  EXPECT_EQ(seen.myUnionScore, points);
+}
+
 // Also when nobody looks before the leader comes back in the middle of the war.
 TEST_F(UnionWarTest, ALegionWhoseLeaderIsAwayComesAllTheSame) {
   leadTheLegion();
