@@ -4,6 +4,7 @@
 #include <limits>
 
 #include "realm/ByBeat.h"
+#include "realm/Days.h"
 #include "realm/auction/AmongPlayers.h"
 #include "realm/auction/AuctionOthers.h"
 #include "realm/item/Bag.h"
@@ -119,10 +120,11 @@ const Answer SELL(+[](Session& session, const C2G_AUCTION_ON_SHELF& message) {
   if (session.part<Bag>().money(DIAMONDS) < item->charge_n) return session.result(RESULT_NO_DIAMONDS);
   const Trader seller = traderOf(session);
   const int64_t now = session.realm.now();
-  // More than others ever pay is too dear, not too late. Where they have nothing left for him today, it costs nothing.
+  // More than others ever pay is too dear, not too late. Where they have nothing left for him until it ends, it costs
+  // nothing.
   const int offer = offerOf({.shown = {.entryId = item->entryId, .curPrize = message.basePrize}}, 1);
   const bool isLate = offer <= item->othersPay && offer > othersStillPay(session.realm, seller, now);
-  const int charge = isLate ? 0 : item->charge;
+  const int charge = isLate && dayAt(now + time->hours * 3600) == dayAt(now) ? 0 : item->charge;
   if (!pay(session, {.diamonds = charge})) return;
   house.book(DIAMONDS, charge);
   take(session, message.itemUid, 1);

@@ -112,7 +112,7 @@ bool knowsBirthday(const Realm& realm) { return realm.knowsTime() && !realm.gues
 const Beat BORN(+[](Session& session) {
   if (!knowsBirthday(session.realm) || !std::exchange(session.part<Birth>().isUnknown, false)) return;
   session.part<Hero>().createTime = session.realm.now();
-  session.part<FirstDay>() = {};
+  session.part<FirstDay>().day = session.realm.today();
   sendHero(session);
 });
 

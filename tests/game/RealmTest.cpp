@@ -50,7 +50,6 @@ TEST(RealmTest, AnOlderAccountGetsWhatHasComeSince) {
   EXPECT_EQ(later.account("rowan").part<realm::Bag>().money(TRIAL_POINTS), 9);
 }
 
-// Friends, teams and mines are kept by these numbers: another compiler must not change them.
 // Whoever sells nothing has thousands of pieces after some years.
 TEST(RealmTest, WhatTheFileHadOfABagIsNotKeptBesideIt) {
   realm::Realm realm;
@@ -64,6 +63,7 @@ TEST(RealmTest, WhatTheFileHadOfABagIsNotKeptBesideIt) {
   EXPECT_EQ(oak.save(), kept);
 }
 
+// Friends, teams and mines are kept by these numbers: another compiler must not change them.
 TEST(RealmTest, HeroesHaveTheSameNumbersEverywhere) {
   const std::pair<const char*, int64_t> HEROES[] = {{"", 1499636032463970},
                                                     {"rowan", 1095133003457430},

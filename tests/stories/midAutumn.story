@@ -41,7 +41,6 @@ tip RESULT_CAKES_ENOUGH
 grey MidAutumnFestivalFrame/btn4
 press MidAutumnFestivalFrame/btn4
 tip RESULT_CAKES_LACKING
-picture /tmp/vain/cakes.png
 # of other numbers of cakes, as another server may take them, nobody knows what they bring
 server G2C_FESTIVAL_MIDAUTUMN {"info": [{"index": 1, "entry": 40180, "count": 2}, {"index": 2, "entry": 40180, "count": 5}], "maxCount": 60}
 text MidAutumnFestivalFrame/brings1 ""
