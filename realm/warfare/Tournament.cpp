@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <ranges>
 
 #include "realm/calendar/Calendar.h"
 #include "realm/calendar/HeldAgain.h"
@@ -378,17 +379,16 @@ int64_t Tournament::betOf(const std::string& account) const {
   return own == bets.end() ? 0 : own->side;
 }
 
-// Those who live here bet, too, and know who is strong: nobody grows rich by betting on the favourite.
-int Tournament::crowd(Realm& realm, int64_t side) const {
-  constexpr double FRIENDS = 200, TRUST = 26;
-  const auto best = double(force(realm, sides(realm).front()));
-  return 1 + int(FRIENDS * std::pow(double(force(realm, side)) / best, TRUST));
-}
-
 int64_t Tournament::share(Realm& realm, int64_t side) const {
-  int64_t all = int64_t(bets.size());
-  for (const int64_t each : favourites(realm)) all += crowd(realm, each);
-  const int64_t right = crowd(realm, side) + std::ranges::count(bets, side, &Bet::side);
+  // Those who live here bet, too, and know who is strong: nobody grows rich by betting on the favourite.
+  constexpr double FRIENDS = 200, TRUST = 26;
+  std::map<int64_t, int64_t> forces{{side, force(realm, side)}};
+  for (const int64_t each : favourites(realm)) forces[each] = force(realm, each);
+  const auto best = double(std::ranges::max(forces | std::views::values));  // who may have grown since the draw
+  const auto crowd = [&](int64_t strong) { return 1 + int64_t(FRIENDS * std::pow(double(strong) / best, TRUST)); };
+  auto all = int64_t(bets.size());
+  for (const int64_t strong : forces | std::views::values) all += crowd(strong);
+  const int64_t right = crowd(forces[side]) + std::ranges::count(bets, side, &Bet::side);
   return std::min<int64_t>(all * op::stake / right, op::mostStakes * op::stake);
 }
 

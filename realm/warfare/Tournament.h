@@ -100,8 +100,7 @@ class Tournament {
   void heal(Realm& realm);                                              // and whoever stood in for the fallen leaves
   void decide(Realm& realm, Match& match, const BattleRecord& record);  // the first stands at its left
   void noteForces(Realm& realm);
-  int crowd(Realm& realm, int64_t side) const;  // how many residents bet on that side
-  WarfareState game() const;                    // the next one to be played
+  WarfareState game() const;  // the next one to be played
 
   WarfareKind kind;
   int64_t start = 0;

@@ -181,6 +181,15 @@ TEST_F(WarfareTest, NobodyHidesHisStrengthFromThoseWhoBet) {
   player.session->part<realm::Lineups>().of(BattleQueueType::Campaign).pets.assign(6, 0);
   EXPECT_EQ(tournament().force(player.realm, self), open);
 
+  const auto wear = [this](int times) {
+    for (PetRecord& pet : player.session->part<realm::Company>().pets) pet.combateForce = 5'000 * times;
+  };
+  wear(1);
+  now = tournament().begins() - 60;
+  tournament();
+  wear(3);
+  for (const int64_t side : tournament().favourites(player.realm))
+    EXPECT_EQ(tournament().share(player.realm, side) >= 2 * ConfigWuDou::stake, side != self) << side;
 }
 
 // Neither the next match nor next week's tournament begins with the pets that stood in.
