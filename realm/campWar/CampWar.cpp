@@ -6,7 +6,6 @@
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
-#include "realm/fight/OwnPets.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
@@ -18,7 +17,7 @@
 namespace realm {
 namespace {
 
-constexpr int MATCH_AFTER = 6, MATCHES = 3, TIRED_PERCENT = 20, COINS_WON = 2000, COINS_LOST = 500;
+constexpr int MATCH_AFTER = 6, TIRED_PERCENT = 20, COINS_WON = 2000, COINS_LOST = 500;
 
 struct Soldier {
   static constexpr auto NAME = "campSoldier";
@@ -179,17 +178,12 @@ Session* playerWhoWaits(Session& session, const Camps::Fighter& self) {
   return found == session.realm.players.end() ? nullptr : *found;
 }
 
-// One of those on the other side who are most like him.
+// Anybody of the other side: some of them have better pets than others, and nobody loses a whole war to the same one.
 const Camps::Fighter* opponentOf(Session& session, const Camps::Fighter& self) {
   std::vector<const Camps::Fighter*> others;
   for (const Camps::Fighter& other : camps(session).fighters)
     if (other.side != self.side && other.account.empty()) others.push_back(&other);
-  if (others.empty()) return nullptr;
-  const int power = bestForce(session);
-  std::ranges::sort(others, {}, [&](const Camps::Fighter* other) {
-    return std::abs(residents(session.realm).at(other->id).combateForce - power);
-  });
-  return others[session.realm.random() % std::min<size_t>(others.size(), MATCHES)];
+  return others.empty() ? nullptr : others[session.realm.random() % others.size()];
 }
 
 // Two players who have met settle one battle, each in his own time: it counts once.
@@ -234,7 +228,7 @@ const Beat MATCH(+[](Session& session) {
     session.result(RESULT_NO_LINEUP);
     return tellWar(session);
   }
-  opposeFairly(*record, residents(session.realm).at(other->id));
+  opposeInContest(*record, residents(session.realm).at(other->id));
   beginFight(session, nullptr, std::move(*record), noting(&settleCampWarFight, once), all.endTime());
 });
 

@@ -3,8 +3,11 @@
 #include <algorithm>
 #include <cmath>
 
+#include "realm/fight/OwnPets.h"
 #include "realm/people/Heroes.h"
+#include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
 
 namespace realm {
 namespace {
@@ -46,27 +49,76 @@ void makeEven(BattleRecord& record, fightSide side, double times = 1) {
   }
 }
 
+// Leaves at home whom the hero has nobody for, and gives how strong each of the others may be.
+int chooseFor(Person& opponent, const FairMatch& fair) {
+  constexpr int MANY = 3, FOR_EACH_LESS = 10;  // pets, per cent: whoever brings but one or two has chosen them well
+  std::erase(opponent.lineup, 0);
+  opponent.lineup.resize(std::min(opponent.lineup.size(), size_t(fair.pets)));
+  return fair.force * (100 + FOR_EACH_LESS * std::max(0, MANY - fair.pets)) / 100;
+}
+
+int64_t rivalForce(int64_t force, int level) {
+  constexpr double OF_A_LEVEL = 16.5;  // and so much the more, the higher it is
+  constexpr int EVENLY = 50;           // until then
+  const auto usual = int64_t(OF_A_LEVEL * level * std::max(level, EVENLY));
+  return force - std::max<int64_t>(force - usual, 0) / 2;
+}
+
 }  // namespace
 
 // Those who live here have formations, and pets that are equally strong. So theirs are a little weaker than the hero's,
 // and a player wins two of three battles. Further reserves and combined skills are an advantage, but decide nothing by
 // themselves.
-FairMatch fairMatch(const BattleRecord& record) {
-  constexpr int SHARE = 90;  // per cent
+FairMatch fairMatch(const BattleRecord& record, int share) {
   const Brought own = broughtBy(record, FIGHT_LEFT);
-  return {own.pets, record.left.power / std::max(own.standing, 1) * (SHARE + FOR_EACH * own.more) / 100};
+  return {own.pets, record.left.power / std::max(own.standing, 1) * (share + FOR_EACH * own.more) / 100};
 }
 
 void opposeFairly(BattleRecord& record, const Person& person) {
-  constexpr int MANY = 3, FOR_EACH_LESS = 10;  // pets, per cent: whoever brings but one or two has chosen them well
   makeEven(record, FIGHT_LEFT);
-  const FairMatch fair = fairMatch(record);
-  const int percent = 100 + FOR_EACH_LESS * std::max(0, MANY - fair.pets);
   Person opponent = person;
-  std::erase(opponent.lineup, 0);
-  opponent.lineup.resize(std::min(opponent.lineup.size(), size_t(fair.pets)));
+  const int fair = chooseFor(opponent, fairMatch(record));
   const int own = person.combateForce / std::max(int(opponent.lineup.size()), 1);
-  musterPerson(record, FIGHT_RIGHT, opponent, person.level, std::min(own, fair.force * percent / 100));
+  musterPerson(record, FIGHT_RIGHT, opponent, person.level, std::min(own, fair));
+}
+
+void opposeInContest(BattleRecord& record, const Person& person) {
+  // In per cent of the hero's strength, up to the first of these levels, and from the second one on.
+  constexpr int EASY = 87, HARD = 96, YOUNG = 55, GROWN = 70;
+  makeEven(record, FIGHT_LEFT);
+  const BattleLeader& hero = record.left;
+  const int grown = std::clamp(hero.level, YOUNG, GROWN) - YOUNG;
+  FairMatch fair = fairMatch(record, EASY + (HARD - EASY) * grown / (GROWN - YOUNG));
+  fair.force = int(rivalForce(fair.force * int64_t(PET_COUNT), hero.level) / int64_t(PET_COUNT));
+  Person opponent = person;
+  const int force = chooseFor(opponent, fair);
+  lineUp(opponent, hero.formationLevel);
+  musterPerson(record, FIGHT_RIGHT, opponent, person.level, force);
+}
+
+void lineUp(Person& person, int formationLevel) {
+  if (!person.formation) person.formation = 1 + int(person.roleId % TWIN_LINES);
+  person.formationLevel = formationLevel;
+}
+
+std::vector<int64_t> rivalsOf(Realm& realm, const std::vector<int64_t>& side) {
+  std::vector<int64_t> rivals;
+  for (const int64_t id : side) {
+    const bool isPlayer = visitHero(
+        realm, id, [&](Session& hero) { rivals.push_back(rivalForce(bestForce(hero), hero.part<Hero>().level)); });
+    const auto resident = isPlayer ? std::nullopt : personOf(realm, id);
+    if (resident) rivals.push_back(resident->combateForce);
+  }
+  return rivals;
+}
+
+void strengthen(std::vector<Person>& side, const std::vector<int64_t>& rivals) {
+  constexpr int64_t MORE_OR_LESS = 15, ALONE = 100, TEAM = 95;  // per cent: a team has no reserves, who help a hero
+  const int64_t number = side.empty() ? 0 : side.front().roleId - FIRST_STRANGER;
+  if (number < VETERANS) return;
+  const int64_t percent = (side.size() > 1 ? TEAM : ALONE) - MORE_OR_LESS + number / 3 % (2 * MORE_OR_LESS + 1);
+  for (size_t i = 0; i < std::min(side.size(), rivals.size()); ++i)
+    side[i].combateForce = int(rivals[i] * percent / 100);
 }
 
 void opposeAsEquals(BattleRecord& record, const BattleRecord& other) {

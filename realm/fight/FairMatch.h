@@ -9,8 +9,19 @@ namespace realm {
 struct FairMatch {
   int pets = 0, force = 0;  // so many at most, and so strong is each
 };
-FairMatch fairMatch(const BattleRecord& record);
+FairMatch fairMatch(const BattleRecord& record, int share = 90);  // per cent
 void opposeFairly(BattleRecord& record, const Person& person);
+
+// In the ladder league, the war of the camps and the tournaments nobody is too weak for a hero, however far he has
+// come. Whoever meets him there is as strong as he is, less half of what he has beyond most heroes of his level: he
+// wins the more often, the better he looks after his pets. Beginners have it easier in the first two.
+void opposeInContest(BattleRecord& record, const Person& person);
+// In a tournament that holds for veterans, each of whom is a match for one of the other side: some are a little
+// stronger, others weaker.
+std::vector<int64_t> rivalsOf(Realm& realm, const std::vector<int64_t>& side);  // how strong they have to be
+void strengthen(std::vector<Person>& side, const std::vector<int64_t>& rivals);
+void lineUp(Person& person, int formationLevel);  // who may know no formation elsewhere
+
 // Where players are matched by chance, each pet of the stronger one fights as weakly as those of the other.
 void opposeAsEquals(BattleRecord& record, const BattleRecord& other);
 // How well somebody who lives here does in a war, per cent. In each one others are at their best: else the same ones

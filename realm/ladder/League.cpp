@@ -284,7 +284,10 @@ const Answer START(+[](Session& session, const C2G_LEAGUE_START_BATTLE&) {
     session.result(RESULT_NO_LINEUP);
     return leaveStay(session, MATCHES);
   }
-  opposeAsMet(session.realm, record, room.target->roleId, BattleQueueType::Champion);
+  if (livesHere(room.target->roleId))
+    opposeInContest(record, *room.target);
+  else
+    opposeAsMet(session.realm, record, room.target->roleId, BattleQueueType::Champion);
   record.type = FIGHT_TYPE_LEAGUE;
   Session* rival = rivalOf(session);
   Before before;

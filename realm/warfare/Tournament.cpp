@@ -2,13 +2,16 @@
 
 #include <algorithm>
 #include <cmath>
+#include <ranges>
 
 #include "realm/Texts.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/calendar/HeldAgain.h"
+#include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
 #include "realm/fight/OwnPets.h"
 #include "realm/fight/Replays.h"
+#include "realm/formation/Formations.h"
 #include "realm/friend/Room.h"
 #include "realm/item/Bag.h"
 #include "realm/mail/Mail.h"
@@ -30,16 +33,18 @@ bool hasNamesakes(int first) {
   return names[0] == names[1] || names[0] == names[2] || names[1] == names[2];
 }
 
-// Those who live here and have come far enough. One of sixteen is a veteran: heroes who have grown find their match in
-// the last rounds, and for the others hardly anything changes. Teams are neighbours, who begin at a number of their
-// own.
-std::vector<int64_t> strangersFor(WarfareKind kind, int64_t start, size_t count) {
+// Those who live here and have come far enough. Veterans are scattered among them, as many as make the last eight with
+// the heroes. Teams are neighbours, who begin at a number of their own.
+std::vector<int64_t> strangersFor(WarfareKind kind, int64_t start, size_t count, size_t heroes) {
   constexpr int TEAMS = 300'000, TEAMS_OF_VETERANS = (LAST_VETERAN - VETERANS) / 3;
+  constexpr size_t LAST = Bracket::placesAt(MATCH4);
+  const size_t veterans = LAST - std::min(heroes, LAST), each = Bracket::placesAt(firstRoundOf(kind)) / LAST;
   std::mt19937 dice(uint32_t(start / 60) + uint32_t(kind));
   std::vector<int64_t> sides;
   std::set<std::string> names;  // no two sides share one, either
   while (sides.size() < count) {
-    const int number = sides.size() % 16 ? int(dice() % TEAMS) * 3 : VETERANS + int(dice() % TEAMS_OF_VETERANS) * 3;
+    const bool isVeteran = sides.size() % each == 0 && sides.size() / each < veterans;
+    const int number = isVeteran ? VETERANS + int(dice() % TEAMS_OF_VETERANS) * 3 : int(dice() % TEAMS) * 3;
     const Person person = stranger(number);
     const bool fits = person.level >= op::limitLevel && (kind != WARFARE_TEAM || !hasNamesakes(number));
     if (fits && names.insert(person.roleName).second) sides.push_back(person.roleId);
@@ -47,26 +52,42 @@ std::vector<int64_t> strangersFor(WarfareKind kind, int64_t start, size_t count)
   return sides;
 }
 
-// The strongest pets of a side who have not fallen, as many from each of its heroes. The first one leads it.
-BattleRecord musterOthers(Realm& realm, const std::vector<int64_t>& heroes, const Wounds& wounds) {
-  const int share = int(PET_COUNT / heroes.size());
-  int taken = 0;  // places
+// The best pets of somebody who lives here that have not fallen. Beyond his lineup they are weaker, as those of heroes.
+BattleRecord musterResident(Person person, size_t count, const Wounds& wounds) {
+  constexpr int WEAKER = 3, GAMES = 3;
+  const int force = forceOfEach(person);
+  const std::vector<int32_t> best = person.lineup;
+  std::erase(person.lineup, 0);
+  std::mt19937 dice{uint32_t(person.roleId)};
+  while (person.lineup.size() < GAMES * PET_COUNT)
+    if (const int32_t pet = anyPet(dice).entry; !contains(person.lineup, pet)) person.lineup.push_back(pet);
+  std::erase_if(person.lineup, [&](int32_t pet) { return hasFallen(wounds, person.roleId, pet); });
+  person.lineup.resize(count);
+  BattleRecord own;
+  musterPerson(own, FIGHT_LEFT, person, person.level, force);
+  for (BattleFighter& pet : own.fighters) {
+    if (contains(best, pet.entry)) continue;
+    own.left.power += force / WEAKER - force;
+    for (int32_t* power : {&pet.attack, &pet.defence, &pet.health}) *power = std::max(*power / WEAKER, 1);
+  }
+  return own;
+}
+
+// The strongest pets of a side who have not fallen, as many from each of its members. The first one leads it.
+BattleRecord musterFit(Realm& realm, const std::vector<Person>& members, const Wounds& wounds) {
+  const int share = int(PET_COUNT) / std::max(int(members.size()), 1);  // a hero may be gone
+  int taken = 0;                                                        // places
   BattleRecord record;
-  for (const int64_t id : heroes) {
+  for (const Person& member : members) {
     BattleRecord own;
-    const bool isPlayer = visitHero(realm, id, [&](Session& hero) {
+    const bool isPlayer = visitHero(realm, member.roleId, [&](Session& hero) {
       Company left = hero.part<Company>();
-      std::erase_if(left.pets, [&](const PetRecord& pet) { return hasFallen(wounds, id, pet.entry); });
+      std::erase_if(left.pets, [&](const PetRecord& pet) { return hasFallen(wounds, member.roleId, pet.entry); });
       std::vector<int32_t> pets = strongestOf(left);
       pets.resize(size_t(share));
       own = musterPets(hero, {.pets = pets});
     });
-    if (auto person = isPlayer ? std::nullopt : personOf(realm, id)) {
-      const int force = forceOfEach(*person);
-      std::erase_if(person->lineup, [&](int32_t pet) { return !pet || hasFallen(wounds, id, pet); });
-      person->lineup.resize(size_t(share));
-      musterPerson(own, FIGHT_LEFT, *person, person->level, force);
-    }
+    if (!isPlayer) own = musterResident(member, size_t(share), wounds);
     if (taken) {
       record.left.assists.clear();
       record.left.power += own.left.power;
@@ -100,6 +121,7 @@ void Tournament::live(Realm& realm) {
   if (!start || isTooFar(realm, start)) start = nextStart(realm, timesOf(kind));
   if (realm.now() < start - op::closing) {  // what was drawn while the clock was ahead is drawn again
     played = 0;
+    veterans.clear();
     bracket = {};
     fought.clear();
     return giveBackBets(realm);
@@ -140,7 +162,7 @@ std::vector<int64_t> Tournament::sides(Realm& realm) const {
   const int64_t passed = std::clamp<int64_t>(realm.now() - (start - op::closing - WEEK), 0, WEEK);
   const size_t others = places - std::min(entries.size(), places);
   const size_t come = kind == WARFARE_GLOBAL ? places : places * size_t(passed) / size_t(WEEK);
-  all = strangersFor(kind, start, std::min(come, others));
+  all = strangersFor(kind, start, std::min(come, others), entries.size());
   for (const Entry& entry : entries) all.push_back(entry.id());
   std::vector<std::pair<int64_t, int64_t>> strong;
   for (const int64_t side : all) strong.emplace_back(force(realm, side), side);
@@ -166,6 +188,7 @@ std::vector<Person> Tournament::members(Realm& realm, int64_t side, bool ofLast)
   ids.resize(std::min(ids.size(), size_t(teamSizeOf(kind))));
   std::vector<Person> all;
   for (const int64_t id : ids) all.push_back(*personOf(realm, id));
+  if (!ofLast && !entryOf(side)) strengthen(all, veterans);
   return all;
 }
 
@@ -210,6 +233,8 @@ void Tournament::draw(Realm& realm) {
     home.past.invites = false;
   }
   noteForces(realm);
+  veterans.clear();
+  for (const Entry& entry : entries) veterans = std::max(veterans, rivalsOf(realm, entry.members));
   bracket.begin(sides(realm));
   beginRound(realm);
 }
@@ -243,52 +268,42 @@ int64_t Tournament::opponentOf(int64_t side) const {
 }
 
 BattleRecord Tournament::muster(Realm& realm, int64_t side, int64_t leader) const {
+  std::vector<Person> all = members(realm, side);
+  const Entry *entry = entryOf(side), *rival = entryOf(opponentOf(side));
+  const Match* match = matchOf(side);
+  const Wounds wounds = entry ? entry->wounds : match ? match->wounds : Wounds();
   BattleRecord record;
-  if (const Entry* entry = entryOf(side)) {
+  if (entry) {
     const BattleQueueType queue = kind == WARFARE_TEAM ? BattleQueueType::Champion : BattleQueueType::Common;
     record = musterPlayer(realm, leader, queue);
-    std::vector<int64_t> heroes = entry->members;
-    std::erase(heroes, leader);
-    if (!heroes.empty()) bringMates(realm, record, heroes, queue);
-    bringWounds(record, entry->wounds);
-    heroes.insert(heroes.begin(), leader);
-    // The players may be away, or too slow to choose other pets.
-    if (!hasPets(record)) record = musterOthers(realm, heroes, entry->wounds);
+    std::vector<int64_t> others = entry->members;
+    std::erase(others, leader);
+    if (!others.empty()) bringMates(realm, record, others, queue);
+    std::ranges::stable_partition(all, [leader](const Person& member) { return member.roleId == leader; });
   } else {
-    musterPerson(record, FIGHT_LEFT, neighbours(realm, side));
+    if (rival && !veterans.empty()) {
+      // They hold back where the hero is not the strongest, and know as much of formations as he does.
+      strengthen(all, rivalsOf(realm, rival->members));
+      visitHero(realm, rival->id(), [&](Session& hero) { lineUp(all.front(), formationInUse(hero).level); });
+    }
+    record = musterFit(realm, all, {});
   }
+  bringWounds(record, wounds);
+  // The players may be away, or too slow to choose other pets.
+  if (!hasPets(record)) record = musterFit(realm, all, wounds);
   record.type = kind == WARFARE_TEAM ? FIGHT_TYPE_WUDOUTEAM : FIGHT_TYPE_WUDOU;
   return record;
-}
-
-// Each brings as many pets as the others of his team, and new ones for each game of a match.
-Person Tournament::neighbours(Realm& realm, int64_t side) const {
-  const std::vector<Person> all = members(realm, side);
-  Person one = all.front();
-  std::vector<int32_t> pets;
-  one.combateForce = one.level = 0;
-  std::mt19937 dice(uint32_t(side + game().game));
-  for (const Person& member : all) {
-    std::vector<int32_t> own = member.lineup;
-    std::erase(own, 0);
-    while (game().game && own.size() < 2 * PET_COUNT) {
-      const int32_t pet = anyPet(dice).entry;
-      if (!contains(own, pet)) own.insert(own.begin(), pet);
-    }
-    own.resize(std::min(own.size(), PET_COUNT / all.size()));
-    pets.insert(pets.end(), own.begin(), own.end());
-    one.combateForce += member.combateForce / int(all.size());
-    one.level += member.level / int(all.size());
-  }
-  one.lineup = pets;
-  return one;
 }
 
 void Tournament::decide(Realm& realm, Match& match, const BattleRecord& record) {
   const WarfareState now = game();
   const bool firstWon = record.winner() == FIGHT_LEFT;
-  if (Entry* entry = entryOf(match.first)) noteWounds(entry->wounds, record);
-  if (Entry* entry = entryOf(match.second)) noteWounds(entry->wounds, seenFromTheRight(record));
+  const auto note = [&](int64_t side, const BattleRecord& seen) {
+    Entry* entry = entryOf(side);
+    if (entry || !veterans.empty()) noteWounds(entry ? entry->wounds : match.wounds, seen);
+  };
+  note(match.first, record);
+  note(match.second, seenFromTheRight(record));
   match.isDecided = true;
   countContest(realm, kind == WARFARE_TEAM ? wudouteam : wudou, record);
   ++(firstWon ? match.won : match.lost);
@@ -371,17 +386,16 @@ int64_t Tournament::betOf(const std::string& account) const {
   return own == bets.end() ? 0 : own->side;
 }
 
-// Those who live here bet, too, and know who is strong: nobody grows rich by betting on the favourite.
-int Tournament::crowd(Realm& realm, int64_t side) const {
-  constexpr double FRIENDS = 200, TRUST = 26;
-  const auto best = double(force(realm, sides(realm).front()));
-  return 1 + int(FRIENDS * std::pow(double(force(realm, side)) / best, TRUST));
-}
-
 int64_t Tournament::share(Realm& realm, int64_t side) const {
-  int64_t all = int64_t(bets.size());
-  for (const int64_t each : favourites(realm)) all += crowd(realm, each);
-  const int64_t right = crowd(realm, side) + std::ranges::count(bets, side, &Bet::side);
+  // Those who live here bet, too, and know who is strong: nobody grows rich by betting on the favourite.
+  constexpr double FRIENDS = 200, TRUST = 26;
+  std::map<int64_t, int64_t> forces{{side, force(realm, side)}};
+  for (const int64_t each : favourites(realm)) forces[each] = force(realm, each);
+  const auto best = double(std::ranges::max(forces | std::views::values));  // who may have grown since the draw
+  const auto crowd = [&](int64_t strong) { return 1 + int64_t(FRIENDS * std::pow(double(strong) / best, TRUST)); };
+  auto all = int64_t(bets.size());
+  for (const int64_t strong : forces | std::views::values) all += crowd(strong);
+  const int64_t right = crowd(forces[side]) + std::ranges::count(bets, side, &Bet::side);
   return std::min<int64_t>(all * op::stake / right, op::mostStakes * op::stake);
 }
 

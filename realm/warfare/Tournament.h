@@ -26,7 +26,8 @@ class Tournament {
     int64_t first = 0, second = 0;
     int32_t won = 0, lost = 0;  // games, as the first has them
     bool isDecided = false;     // the game under way
-    FIELDS(first, second, won, lost, isDecided)
+    Wounds wounds;              // of those who live here
+    FIELDS(first, second, won, lost, isDecided, wounds)
     bool isWon(int round) const { return std::max(won, lost) > gamesOf(round) / 2; }
   };
   struct Fight {
@@ -102,13 +103,14 @@ class Tournament {
   void heal(Realm& realm);                                              // and whoever stood in for the fallen leaves
   void decide(Realm& realm, Match& match, const BattleRecord& record);  // the first stands at its left
   void noteForces(Realm& realm);
-  Person neighbours(Realm& realm, int64_t side) const;  // a side of residents, as one person with the pets of all
-  int crowd(Realm& realm, int64_t side) const;          // how many residents bet on that side
-  WarfareState game() const;                            // the next one to be played
+  WarfareState game() const;  // the next one to be played
 
   WarfareKind kind;
   int64_t start = 0;
   int32_t played = 0;  // games
+  // How strong each of a veterans' side is since the draw: a match for the strongest heroes. Nothing: as strong as
+  // elsewhere, for no hero takes part, or an earlier version has drawn it.
+  std::vector<int64_t> veterans;
   std::vector<Entry> entries;
   std::vector<Bet> bets;
   Bracket bracket;
@@ -117,7 +119,7 @@ class Tournament {
   Past past;
 
  public:
-  FIELDS(start, played, entries, bets, bracket, matches, fought, past)
+  FIELDS(start, played, veterans, entries, bets, bracket, matches, fought, past)
 };
 
 struct Tournaments {

@@ -267,6 +267,32 @@ TEST(BattleTest, NoLineupBeatsThoseWhoLiveHereMoreOftenThanSixAlike) {
   }
 }
 
+// A hero's league fights and those in the war of the camps, by his level, and by how strong he is for it. Whom he meets
+// is weaker by far elsewhere.
+TEST(BattleTest, ContestsAreWonAndLostAtAnyLevelAndStrengthPays) {
+  constexpr int FIGHTS = 300;
+  realm::Person foe;
+  foe.level = 20;
+  foe.combateForce = 1000;
+  for (const auto& [level, usual] : {std::pair(44, 6000), {55, 8300}, {70, 13'500}, {100, 27'500}}) {
+    const auto wins = [&](int force) {
+      int won = 0;
+      for (uint32_t seed = 0; seed < FIGHTS; ++seed) {
+        auto [begun, others] = broughtBy(std::vector<int>(6, force), seed);
+        begun.left.level = level;
+        foe.lineup = {others.begin(), others.end()};
+        realm::opposeInContest(begun, foe);
+        won += fought(std::move(begun)).winner() == FIGHT_LEFT;
+      }
+      return 100 * won / FIGHTS;
+    };
+    const int most = wins(usual), more = wins(usual * 5 / 4);
+    EXPECT_GT(most, 50) << level;
+    EXPECT_LT(most, 95) << level;
+    EXPECT_GT(more, std::min(most + 5, 85)) << level;
+  }
+}
+
 // Where chance brings two players together, it helps nobody to be stronger either.
 TEST(BattleTest, PlayersWhoAreMatchedAreEquals) {
   for (const int force : {500, 2000, 4000})

@@ -2,7 +2,10 @@
 
 #include "game/net/BraveTrials.h"
 #include "game/net/CampWar.h"
+#include "game/net/Fight.h"
+#include "realm/braveTrials/Trials.h"
 #include "tests/game/RealmPlayer.h"
+#include "tests/game/Wounded.h"
 
 namespace {
 
@@ -40,6 +43,19 @@ TEST(BraveTrials, GiveTheCampaignItsLineupBack) {
     EXPECT_EQ(lineups.of(Campaign).pets, before);
     EXPECT_EQ(lineups.of(RelicMineDefence).pets, before);
   }
+}
+
+TEST(BraveTrials, WoundsStayUntilTheNextFight) {
+  Player player;
+  openAllFeatures(*player.session);
+  player.send(C2G_DRAGON_QUEST_SELECT{.index = 1});
+  realm::Trials& trials = player.session->part<realm::Trials>();
+  trials.run.currentevent = BraveEvent::MONSTER;
+  trials.pets = WOUNDS;
+  player.send(C2G_DRAGON_QUEST_EVENT_MONSTER{});
+  expectWounded(player.last<G2C_FIGHT_BEGIN>().record);
+  player.send(C2G_FIGHT_FAST_END{});
+  EXPECT_TRUE(trials.pets.empty() || findBy(trials.pets, &realm::WoundedPet::entry, WHOLE)) << "he has fought, too";
 }
 
 }  // namespace

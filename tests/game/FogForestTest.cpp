@@ -8,6 +8,7 @@
 #include "realm/pet/Company.h"
 #include "rules/FogForest.h"
 #include "tests/game/RealmPlayer.h"
+#include "tests/game/Wounded.h"
 
 namespace {
 
@@ -94,6 +95,9 @@ TEST_F(FogForestTest, WoundsStayUntilTheNextFight) {
   beatGuardian();
   EXPECT_FALSE(record().finish);
   EXPECT_FALSE(record().pets.empty());
+  session->part<realm::Forest>().pets = WOUNDS;
+  send(C2G_FOG_FOREST_FIGHT{});
+  expectWounded(last<G2C_FIGHT_BEGIN>().record);
 }
 
 TEST_F(FogForestTest, ABlessingIsKeptForTheWounded) {

@@ -10,6 +10,7 @@
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "tests/game/RealmPlayer.h"
+#include "tests/game/Wounded.h"
 
 namespace {
 
@@ -78,6 +79,16 @@ TEST_F(InstancesTest, WhoStandsInForTheWoundedLeavesAgain) {
     EXPECT_EQ(lineup.pets, before);
     EXPECT_TRUE(lineup.lent);
   }
+}
+
+TEST_F(InstancesTest, WoundsStayUntilTheNextFightInTheDeadField) {
+  now = SATURDAY_EVENING;
+  send(C2G_ENTER_DEAD_FIELD{});
+  run(Instance::DeadField).pets = WOUNDS;
+  send(C2G_CREATE_FIGHT_DEAD_FIELD{});
+  expectWounded(last<G2C_FIGHT_BEGIN>().record);
+  send(C2G_FIGHT_FAST_END{});
+  EXPECT_TRUE(engine::findBy(run(Instance::DeadField).pets, &realm::WoundedPet::entry, WHOLE)) << "he has fought, too";
 }
 
 TEST_F(InstancesTest, AWeekBeginsOnceThoughTheClockIsSetBack) {

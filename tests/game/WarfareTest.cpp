@@ -10,6 +10,7 @@
 #include "game/net/NpcShop.h"
 #include "game/net/Warfare.h"
 #include "realm/people/Strangers.h"
+#include "realm/pet/Company.h"
 #include "realm/warfare/Tournament.h"
 #include "rules/Calendar.h"
 #include "rules/SellItemConfig.h"
@@ -182,6 +183,16 @@ TEST_F(WarfareTest, NobodyHidesHisStrengthFromThoseWhoBet) {
   const int64_t self = realm::heroId(*player.session), open = tournament().force(player.realm, self);
   player.session->part<realm::Lineups>().of(BattleQueueType::Campaign).pets.assign(6, 0);
   EXPECT_EQ(tournament().force(player.realm, self), open);
+
+  const auto wear = [this](int times) {
+    for (PetRecord& pet : player.session->part<realm::Company>().pets) pet.combateForce = 5'000 * times;
+  };
+  wear(1);
+  now = tournament().begins() - 60;
+  tournament();
+  wear(3);
+  for (const int64_t side : tournament().favourites(player.realm))
+    EXPECT_EQ(tournament().share(player.realm, side) >= 2 * ConfigWuDou::stake, side != self) << side;
 }
 
 // Neither the next match nor next week's tournament begins with the pets that stood in.
@@ -214,6 +225,79 @@ TEST_F(WarfareTest, WhoeverHasLostAllOfHisLineupComesWithOthersThoughHeChoosesNo
   }
   EXPECT_FALSE(fighters().empty());
   for (const BattleFighter& fighter : fighters()) EXPECT_FALSE(fallen.contains(fighter.entry)) << fighter.entry;
+  const int32_t hurt = fighters().front().entry;  // in the second game, before the third
+  tournament().entryOf(self)->wounds.push_back({hurt, 70, 30});
+  EXPECT_EQ(fighters().front().entry, hurt);
+  EXPECT_EQ(fighters().front().wounds, 30);
+}
+
+// Whoever has won the first of three games begins the second one with what is left of his pets, and whoever has lost it
+// with weaker ones, whether somebody plays him or not.
+TEST_F(WarfareTest, WoundsStayUntilTheNextGame) {
+  player.send(C2G_WUDOU_APPLY{});
+  player.session->part<realm::Company>().pets.front().combateForce *= 5;  // he comes that far
+  constexpr int SINGLE = firstRoundOf(WARFARE_SOLO) - MATCH4;
+  now = tournament().begins() + (SINGLE + 1) * ConfigWuDou::game + 1;
+  int sides = 0;
+  for (const int64_t side : tournament().sides(player.realm)) {
+    const realm::Tournament::Match* match = tournament().matchOf(side);
+    if (!match) continue;
+    ++sides;
+    const BattleRecord own = tournament().muster(player.realm, side, side);
+    const auto isHurt = [](const BattleFighter& pet) { return pet.wounds > 0; };
+    if ((match->first == side ? match->won : match->lost) > 0)
+      EXPECT_TRUE(own.fighters.size() < 6 || std::ranges::any_of(own.fighters, isHurt)) << side;
+    else if (side != realm::heroId(*player.session))
+      EXPECT_LT(own.left.power, tournament().force(player.realm, side) / 2) << side;
+  }
+  EXPECT_EQ(sides, 8);
+}
+
+// However strong he is, and the more often the stronger.
+TEST_F(WarfareTest, AHeroWinsSomeOfHisMatchesAgainstVeteransAndLosesOthers) {
+  constexpr int WEEKS = 40;
+  const int64_t self = realm::heroId(*player.session);
+  const std::vector<int32_t> lineup = player.session->part<realm::Lineups>().of(BattleQueueType::Campaign).pets;
+  const auto wins = [&](int force) {  // per cent of the matches among the last eight
+    for (PetRecord& pet : player.session->part<realm::Company>().pets)
+      pet.combateForce = contains(lineup, pet.entry) ? force : force / 3;
+    player.realm.beat();
+    int won = 0, all = 0;
+    for (int week = 0; week < WEEKS; ++week) {
+      player.send(C2G_WUDOU_APPLY{});
+      now = tournament().begins() + gamesOf(WARFARE_SOLO) * ConfigWuDou::game;
+      std::map<int, int> games;
+      for (const auto& fight : tournament().last().fights)
+        if (fight.round <= MATCH4 && (fight.first == self || fight.second == self))
+          games[fight.round] += (fight.first == self) == fight.firstWon ? 1 : -1;
+      for (const auto& [round, more] : games) won += more > 0, ++all;
+      now += ConfigWuDou::rest + 10;
+    }
+    return all ? 100 * won / all : 0;
+  };
+  player.session->part<realm::Hero>().level = 70;
+  const int usual = wins(13'000), twice = wins(26'000);
+  EXPECT_GT(usual, 40);
+  EXPECT_LT(usual, 80);
+  EXPECT_GT(twice, usual + 10);
+}
+
+// Its veterans are no match for heroes who have grown, and those who live here come whole to each game.
+TEST_F(WarfareTest, WhatAnEarlierVersionHasDrawnEndsAsItBegan) {
+  player.send(C2G_WUDOU_APPLY{});
+  for (PetRecord& pet : player.session->part<realm::Company>().pets) pet.combateForce = 30'000;
+  now = tournament().begins() - 60;
+  tournament();
+  engine::Value stored = toValue(player.realm.common().part<realm::Tournaments>());
+  stored.names()["solo"].names().erase("veterans");
+  fromValue(stored, player.realm.common().part<realm::Tournaments>() = {});
+  const int64_t first = tournament().sides(player.realm)[1];
+  for (const int games : {0, 5}) {
+    now += games * ConfigWuDou::game;
+    const int32_t own = realm::stranger(int(first - realm::FIRST_STRANGER)).combateForce;
+    EXPECT_EQ(tournament().force(player.realm, first), own);
+    EXPECT_NEAR(tournament().muster(player.realm, first, first).left.power, own, 6);
+  }
 }
 
 TEST_F(WarfareTest, WhoeverWaitsForHisMatchesIsNowhereElse) {

@@ -53,7 +53,7 @@ wait 100
 press FightPkPrizeFrame/return
 wait 3
 text CampWarFrame/winCount CAMPWAR_LIANSHENG 1
-text CampWarFrame/own_point "16"
+text CampWarFrame/own_point "10"
 press CampWarFrame/prepare_btn
 wait 0.5
 press EmbattleFrame/sure_btn
@@ -61,7 +61,7 @@ wait 110
 press FightPkPrizeFrame/return
 wait 3
 text CampWarFrame/winCount CAMPWAR_LIANSHENG 2
-text CampWarFrame/own_point "28"
+text CampWarFrame/own_point "22"
 
 # Whoever withdraws loses his streak.
 press CampWarFrame/prepare_btn
@@ -88,12 +88,12 @@ wait 6
 hidden CampWarFrame
 press ActivityFrame/shop_btn
 wait 0.5
-text CampWarExchangeFrame/point "28"
+text CampWarExchangeFrame/point "22"
 press "CampWarExchangeFrame/Pet biscuit/buy_btn"
 wait 0.5
 press NpcItemDealFrame/sure_btn
 wait 0.5
-text CampWarExchangeFrame/point "26"
+text CampWarExchangeFrame/point "20"
 press "CampWarExchangeFrame/Fox charm/buy_btn_refusal"
 tip JIFENBUZU
 press CampWarExchangeFrame/return

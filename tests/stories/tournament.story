@@ -1,5 +1,7 @@
-# The hero signs up for the tournament without his best pet, bets on the favourite, and is out after his first match.
+# The hero signs up for the tournament without his best pets, bets on the favourite, and is out after his first match.
 pet 138 20
+pet 136 5
+pet 122 5
 game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/richang

@@ -1,11 +1,11 @@
 # The champion of all servers goes home when his tournament ends, also if his last game was not needed any more.
 hero level 100
-pet 136 400
-pet 101 400
-pet 122 400
-pet 138 400
-pet 140 400
-pet 134 400
+pet 136 2000
+pet 101 2000
+pet 122 2000
+pet 138 2000
+pet 140 2000
+pet 134 2000
 game
 press MainMenuFrame/embattle_btn
 wait 0.5

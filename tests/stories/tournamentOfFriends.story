@@ -103,7 +103,7 @@ press TeamMemberFrame/start_btn
 wait 0.5
 shown WarfareTeamHouseFrame
 player Ben
-wait 12
+wait 10
 shown FightFrame
 player Anna
 shown FightFrame

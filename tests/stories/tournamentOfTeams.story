@@ -78,5 +78,5 @@ time 7200
 wait 3
 open WarfareTeamFrame
 wait 0.8
-text WarfareTeamFrame/ex_champion_name1 "Ada Wren"
-text WarfareTeamFrame/ex_champion_name3 "Linus Heath"
+shown WarfareTeamFrame/ex_champion_name1
+shown WarfareTeamFrame/ex_champion_name3

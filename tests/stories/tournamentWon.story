@@ -1,11 +1,11 @@
 # The best hero of all, whom no veteran can match, wins the tournament while he does something else, and his bet on himself.
 hero level 100
-pet 136 400
-pet 101 400
-pet 122 400
-pet 138 400
-pet 140 400
-pet 134 400
+pet 136 2000
+pet 101 2000
+pet 122 2000
+pet 138 2000
+pet 140 2000
+pet 134 2000
 game
 press MainMenuFrame/embattle_btn
 wait 0.5
