@@ -3,8 +3,10 @@ festival singlesDay
 passed 1051
 hero level 100
 keeps fairies {"fairies": [{"id": 601, "entryId": 601, "state": 2, "level": 100, "skillHoldList": [10], "pearlList": [{"level": 2, "value": 97, "words": [1, 6]}, {"level": 2, "value": 40, "words": [1]}, {}, {}]}], "skills": {"holeCount": 5, "fairySkillList": [{"hole": 1, "skillId": 7013}, {"hole": 2, "skillId": 7023}], "fairySkillLevel": [{"skillId": 7011, "level": 3}, {"skillId": 7021, "level": 3}, {"skillId": 7031, "level": 3}, {"skillId": 7041, "level": 3}, {"skillId": 7051, "level": 3}, {"skillId": 7061, "level": 3}, {"skillId": 7071, "level": 3}, {"skillId": 7081, "level": 3}, {"skillId": 7091, "level": 3}, {"skillId": 7101, "level": 3}, {"skillId": 7111, "level": 3}, {"skillId": 7121, "level": 3}]}}
+keeps maskForge {"strength": 485}
 item 40138 1
 item 40325 2
+item 40056 1
 item 60001 60
 item 64104 1
 game
@@ -105,3 +107,18 @@ press ConfirmFrame/ok
 sent C2G_ITEM_USE
 wait 0.5
 text GemStoveFrame/row1/item_status OWN_GOD_GEM
+press GemStoveFrame/return
+wait 0.5
+
+# a mask that is sure to come out of the forge takes no water
+press MainMenuFrame/equip_make_btn
+wait 1
+press EquipMakeFrame/btn_parent_15
+wait 1
+press "EquipChangeAttributeFrame/Aurora Mask/work_btn"
+wait 0.5
+press MaskRebuildFrame/help/shengshui_checkBox
+press MaskRebuildFrame/forge_btn
+press ConfirmFrame/ok
+sent C2G_ITEM_MASK_FORGE {"waterFlag": 1}
+wait 0.5

@@ -23,7 +23,7 @@ struct GemListFrame final : SlideWnd {
     elem("title_bg").setVisible(false);
     CreateElem({
         area("line", {40, 60, 520, 1}).filled(colourNamed("darksalmon")),
-        label("none", "ht_24_cc", {20, 244, 560, 40}).says("MAGIC_STONE_NONE_SET").colour("navajowhite"),
+        label("none", "ht_24_cc", {20, 216, 560, 40}).says("MAGIC_STONE_NONE_SET").colour("navajowhite"),
         control<StoneRow>("slots", {0, 110, 600, 130}),
     });
     elem<StoneRow>("slots").step = 120;
