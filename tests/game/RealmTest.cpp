@@ -445,6 +445,9 @@ TEST(RealmTest, ManyPromotionsAreManyWorks) {
     player.send(C2G_EQUIP_PROMATE_ONE_KEY{id, PAY_POWDER, target});
     EXPECT_EQ(bag.money(POWDER), 20 * price + 1) << "what it bears is perfect";
   }
+  waiting() = {1, 5};
+  player.send(C2G_EQUIP_PROMATE_ONE_KEY{id, PAY_POWDER, TARGET_RED});
+  EXPECT_EQ(player.refusal(), RESULT_WORK_GOOD_ENOUGH) << "nobody is told to keep a worse one in its place";
   kept = {};
   waiting() = {1, 50};
   player.send(C2G_EQUIP_PROMATE_ONE_KEY{id, PAY_POWDER, TARGET_RED});

@@ -55,6 +55,7 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
     elem<CountPicker>("count").hideNumber();
     elem<CountPicker>("count").setRange(0, 0);  // from none
     beginsAnew = true;
+    refreshOn(NATION_PLAYER);
     WarBaseWnd::onLoad();
   }
 
@@ -82,7 +83,8 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
                           format(" %d/%d", base().soldier - count, base().soldier));
     setRefusal(elem("sure"), count <= 0,
                {[this] {
-                  if (maxCount <= 0) MsgSystem::NetTipsHandler(RESULT_NATION_FULL);
+                  if (maxCount <= 0) return MsgSystem::NetTipsHandler(RESULT_NATION_FULL);
+                  if (const char* why = refusal()) tip(why);
                 },
                 this});
     elem("sure").setGrey(refusal());
