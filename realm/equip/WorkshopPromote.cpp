@@ -58,8 +58,8 @@ const Answer PROMOTE_UNTIL(+[](Session& session, const C2G_EQUIP_PROMATE_ONE_KEY
   const int target = message.targetType == TARGET_RED ? RED_PROMOTION : RED_PROMOTION - 1;
   const int most = affordable(session, message.materialType);
   if (equipRules().isPromoted(piece->equip_build, target)) {
-    const bool isKept = equipRules().promoteGrade(piece->equip_build.finalPromote) >= RED_PROMOTION;
-    return session.result(isKept ? RESULT_WORK_GOOD_ENOUGH : RESULT_WORK_WAITS);
+    const bool isPerfect = equipRules().promoteGrade(piece->equip_build.finalPromote) >= RED_PROMOTION;
+    return session.result(isPerfect ? RESULT_WORK_GOOD_ENOUGH : RESULT_WORK_WAITS);
   }
   PromoteWord best = piece->equip_build.tempPromote;
   int times = 0;

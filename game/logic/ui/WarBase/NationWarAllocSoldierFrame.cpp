@@ -69,7 +69,8 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
     for (const char* button : {"up_btn", "next_btn"}) elem("count").child(button)->setVisible(most());
     price = isMarch() && aimPoint ? marchCost(*aimPoint) : WarCost{};
     std::string cost;
-    if (price.Point) cost += Localize_cns("NATIONWAR_BUILD_CONTENT72", price.Point) + "#space#space";
+    const std::string moves = Localize_cns("NATIONWAR_BUILD_CONTENT72", price.Point);
+    if (price.Point) cost += (refusal() ? XmlConverter::coloured("red", moves) : moves) + "#space#space";
     if (price.time) cost += Localize_cns("NATIONWAR_BUILD_CONTENT82", clockText(price.time));
     AddRdContent(elem<RichDisplayer>("cost"), cost.empty() ? "" : Localize_cns("NATIONWAR_BUILD_CONTENT81") + cost,
                  {.defalut_font = "ht_20_lc"});
