@@ -75,8 +75,8 @@ BattleRecord musterResident(Person person, size_t count, const Wounds& wounds) {
 
 // The strongest pets of a side who have not fallen, as many from each of its members. The first one leads it.
 BattleRecord musterFit(Realm& realm, const std::vector<Person>& members, const Wounds& wounds) {
-  const int share = int(PET_COUNT) / std::max(int(members.size()), 1);  // a hero may be gone
-  int taken = 0;                                                        // places
+  const int share = int(PET_COUNT / members.size());
+  int taken = 0;  // places
   BattleRecord record;
   for (const Person& member : members) {
     BattleRecord own;
@@ -87,7 +87,8 @@ BattleRecord musterFit(Realm& realm, const std::vector<Person>& members, const W
       pets.resize(size_t(share));
       own = musterPets(hero, {.pets = pets});
     });
-    if (!isPlayer) own = musterResident(member, size_t(share), wounds);
+    const bool isGone = !isPlayer && member.lineup.empty();  // the host has got rid of him
+    if (!isPlayer && !isGone) own = musterResident(member, size_t(share), wounds);
     if (taken) {
       record.left.assists.clear();
       record.left.power += own.left.power;
