@@ -286,6 +286,7 @@ TEST_F(WarfareTest, AHeroWinsSomeOfHisMatchesAgainstVeteransAndLosesOthers) {
   EXPECT_GT(twice, usual + 10);
 }
 
+// Nor are veterans too strong for those friends.
 TEST_F(WarfareTest, NobodyWinsEachWeekBecauseWeakerFriendsTakePart) {
   constexpr int FRIENDS = 8, WEEKS = 20;
   player.session->part<realm::Hero>().level = 70;
@@ -296,16 +297,25 @@ TEST_F(WarfareTest, NobodyWinsEachWeekBecauseWeakerFriendsTakePart) {
     friends.back()->playSample("friend" + std::to_string(i));
     give(*friends.back(), 3'000);
   }
-  int won = 0;
+  const auto isVeteran = [](int64_t side) {
+    return realm::isStranger(side) && side >= realm::FIRST_STRANGER + realm::VETERANS;
+  };
+  int won = 0, veteransBeaten = 0;
   for (int week = 0; week < WEEKS; ++week) {
     player.send(C2G_WUDOU_APPLY{});
     for (const auto& each : friends) each->send(C2G_WUDOU_APPLY{});
     now = tournament().begins() + gamesOf(WARFARE_SOLO) * ConfigWuDou::game;
     won += tournament().last().ranks.at(0) == realm::heroId(*player.session);
+    for (const auto& fight : tournament().last().fights) {
+      const auto [winner, loser] =
+          fight.firstWon ? std::pair(fight.first, fight.second) : std::pair(fight.second, fight.first);
+      veteransBeaten += isVeteran(loser) && !realm::livesHere(winner) && winner != realm::heroId(*player.session);
+    }
     now += ConfigWuDou::rest + 10;
   }
   EXPECT_GT(won, 0);
   EXPECT_LT(won, WEEKS * 3 / 4);
+  EXPECT_GT(veteransBeaten, WEEKS);
 }
 
 // Its veterans are no match for heroes who have grown, and those who live here come whole to each game.
