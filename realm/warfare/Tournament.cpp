@@ -34,7 +34,7 @@ bool hasNamesakes(int first) {
 }
 
 // Those who live here and have come far enough. Veterans are scattered among them, as many as make the last eight with
-// the heroes. Teams are neighbours, who begin at a number of their own.
+// these heroes. Teams are neighbours, who begin at a number of their own.
 std::vector<int64_t> strangersFor(WarfareKind kind, int64_t start, size_t count, size_t heroes) {
   constexpr int TEAMS = 300'000, TEAMS_OF_VETERANS = (LAST_VETERAN - VETERANS) / 3;
   constexpr size_t LAST = Bracket::placesAt(MATCH4);
@@ -75,8 +75,8 @@ BattleRecord musterResident(Person person, size_t count, const Wounds& wounds) {
 
 // The strongest pets of a side who have not fallen, as many from each of its members. The first one leads it.
 BattleRecord musterFit(Realm& realm, const std::vector<Person>& members, const Wounds& wounds) {
-  const int share = int(PET_COUNT) / std::max(int(members.size()), 1);  // a hero may be gone
-  int taken = 0;                                                        // places
+  const int share = int(PET_COUNT / members.size());
+  int taken = 0;  // places
   BattleRecord record;
   for (const Person& member : members) {
     BattleRecord own;
@@ -87,7 +87,8 @@ BattleRecord musterFit(Realm& realm, const std::vector<Person>& members, const W
       pets.resize(size_t(share));
       own = musterPets(hero, {.pets = pets});
     });
-    if (!isPlayer) own = musterResident(member, size_t(share), wounds);
+    const bool isGone = !isPlayer && member.lineup.empty();  // the host has got rid of him
+    if (!isPlayer && !isGone) own = musterResident(member, size_t(share), wounds);
     if (taken) {
       record.left.assists.clear();
       record.left.power += own.left.power;
@@ -162,12 +163,17 @@ std::vector<int64_t> Tournament::sides(Realm& realm) const {
   const int64_t passed = std::clamp<int64_t>(realm.now() - (start - op::closing - WEEK), 0, WEEK);
   const size_t others = places - std::min(entries.size(), places);
   const size_t come = kind == WARFARE_GLOBAL ? places : places * size_t(passed) / size_t(WEEK);
-  all = strangersFor(kind, start, std::min(come, others), entries.size());
-  for (const Entry& entry : entries) all.push_back(entry.id());
   std::vector<std::pair<int64_t, int64_t>> strong;
-  for (const int64_t side : all) strong.emplace_back(force(realm, side), side);
+  for (const Entry& entry : entries) strong.emplace_back(force(realm, entry.id()), entry.id());
+  // Only heroes who are a match for the strongest one take a veteran's place: else he would win each week in which
+  // enough weaker ones take part.
+  constexpr int A_MATCH = 85;  // per cent of his strength, as the weakest veteran has
+  const int64_t least = strong.empty() ? 0 : std::ranges::max(strong).first * A_MATCH / 100;
+  const auto heroes = std::ranges::count_if(strong, [least](const auto& hero) { return hero.first >= least; });
+  for (const int64_t side : strangersFor(kind, start, std::min(come, others), size_t(heroes)))
+    strong.emplace_back(force(realm, side), side);
   std::ranges::sort(strong, std::greater());
-  std::ranges::transform(strong, all.begin(), &std::pair<int64_t, int64_t>::second);
+  std::ranges::transform(strong, std::back_inserter(all), &std::pair<int64_t, int64_t>::second);
   all.resize(std::min(all.size(), places));
   return all;
 }
