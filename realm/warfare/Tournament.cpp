@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numeric>
 #include <ranges>
 
 #include "realm/Texts.h"
@@ -240,7 +241,11 @@ void Tournament::draw(Realm& realm) {
   }
   noteForces(realm);
   veterans.clear();
-  for (const Entry& entry : entries) veterans = std::max(veterans, rivalsOf(realm, entry.members));
+  const auto all = [](const std::vector<int64_t>& forces) {
+    return std::accumulate(forces.begin(), forces.end(), int64_t(0));
+  };
+  for (const Entry& entry : entries)
+    if (const auto rivals = rivalsOf(realm, entry.members); all(rivals) > all(veterans)) veterans = rivals;
   bracket.begin(sides(realm));
   beginRound(realm);
 }

@@ -318,6 +318,26 @@ TEST_F(WarfareTest, NobodyWinsEachWeekBecauseWeakerFriendsTakePart) {
   EXPECT_GT(veteransBeaten, WEEKS);
 }
 
+// Whoever leads it.
+TEST_F(WarfareTest, VeteransAreAMatchForTheStrongestTeam) {
+  const auto team = [](auto... numbers) {
+    return realm::Tournament::Entry{.members = {realm::FIRST_STRANGER + numbers...}};
+  };
+  const auto isStrong = [](int number) { return realm::stranger(number).level > 55; };
+  std::vector<int> strong, weak;
+  for (int number = 1; strong.size() < 3 || weak.size() < 3; ++number)
+    (isStrong(number) ? strong : weak).push_back(number);
+  realm::Tournament& teams = realm::tournamentOf(player.realm, WARFARE_TEAM);
+  now = teams.begins() - ConfigWuDou::closing - 60;
+  teams.apply(team(weak[0], strong[0], strong[1]));
+  teams.apply(team(strong[2], weak[1], weak[2]));
+  now = teams.begins() - 60;
+  int64_t best = 0;
+  for (const int64_t side : realm::tournamentOf(player.realm, WARFARE_TEAM).sides(player.realm))
+    if (side >= realm::FIRST_STRANGER + realm::VETERANS) best = std::max(best, teams.force(player.realm, side));
+  EXPECT_GT(best, teams.force(player.realm, realm::FIRST_STRANGER + weak[0]));
+}
+
 // Its veterans are no match for heroes who have grown, and those who live here come whole to each game.
 TEST_F(WarfareTest, WhatAnEarlierVersionHasDrawnEndsAsItBegan) {
   player.send(C2G_WUDOU_APPLY{});
