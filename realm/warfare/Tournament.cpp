@@ -190,12 +190,12 @@ std::vector<Person> Tournament::members(Realm& realm, int64_t side, bool ofLast)
   for (const auto* known : {&(ofLast ? past.entries : entries), &(ofLast ? entries : past.entries)})
     for (const Entry& entry : *known)
       if (ids.empty() && entry.id() == side) ids = entry.members;
-  if (ids.empty())
-    for (int i = 0; i < teamSizeOf(kind); ++i) ids.push_back(side + i);
+  const bool isOfHeroes = !ids.empty();
+  for (int i = 0; !isOfHeroes && i < teamSizeOf(kind); ++i) ids.push_back(side + i);
   ids.resize(std::min(ids.size(), size_t(teamSizeOf(kind))));
   std::vector<Person> all;
   for (const int64_t id : ids) all.push_back(*personOf(realm, id));
-  if (!ofLast && !entryOf(side)) strengthen(all, veterans);
+  if (!isOfHeroes) strengthen(all, ofLast ? past.veterans : veterans);
   return all;
 }
 
@@ -426,7 +426,8 @@ void Tournament::giveBackBets(Realm& realm) {
 }
 
 void Tournament::conclude() {
-  past = {.ranks = {}, .fights = std::exchange(fought, {}), .entries = std::exchange(entries, {})};
+  past = {
+      .ranks = {}, .fights = std::exchange(fought, {}), .entries = std::exchange(entries, {}), .veterans = veterans};
   for (int deep = 1; deep <= firstRoundOf(kind); ++deep)
     for (const Bracket::Place& place : bracket.places)
       if (place.deep == deep && place.id && !contains(past.ranks, place.id)) past.ranks.push_back(place.id);

@@ -318,6 +318,16 @@ TEST_F(WarfareTest, NobodyWinsEachWeekBecauseWeakerFriendsTakePart) {
   EXPECT_GT(veteransBeaten, WEEKS);
 }
 
+TEST_F(WarfareTest, VeteransAreAsStrongInItsReportsAsTheyWere) {
+  player.send(C2G_WUDOU_APPLY{});
+  for (PetRecord& pet : player.session->part<realm::Company>().pets) pet.combateForce = 30'000;
+  now = tournament().begins() - 60;
+  std::map<int64_t, int64_t> forces;
+  for (const int64_t side : tournament().sides(player.realm)) forces[side] = tournament().force(player.realm, side);
+  now = tournament().begins() + gamesOf(WARFARE_SOLO) * ConfigWuDou::game;
+  for (const auto& [side, force] : forces) EXPECT_EQ(tournament().force(player.realm, side, true), force) << side;
+}
+
 // Whoever leads it.
 TEST_F(WarfareTest, VeteransAreAMatchForTheStrongestTeam) {
   const auto team = [](auto... numbers) {
