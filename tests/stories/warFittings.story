@@ -46,6 +46,7 @@ wait 0.5
 press NationWarEquipBuildFrame/row3/weapon
 wait 0.5
 press NationWarEquipInfoFrame/count/next_btn
+ready NationWarEquipInfoFrame/make
 press NationWarEquipInfoFrame/make
 tip NATIONWAR_BUILD_CONTENT65 "Steel Fittings"
 wait 0.5

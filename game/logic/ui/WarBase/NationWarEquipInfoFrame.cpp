@@ -52,7 +52,10 @@ struct NationWarEquipInfoFrame final : WarBaseDetail {
   }
 
   const WarJob* job() const { return base().jobOn(WarWork::MakeWeapon, weapon.EType, weapon.Index, num); }
-  const WarBuilding* workshop() const { return base().building(num); }
+  bool canMakeIt() const {
+    const WarBuilding* workshop = base().building(num);
+    return workshop && workshop->level >= weapon.NeedLevel;
+  }
 
   void chooseAnew() override { elem<CountPicker>("count").choose(0); }
   void refresh() override {
@@ -80,8 +83,7 @@ struct NationWarEquipInfoFrame final : WarBaseDetail {
     text += partsText(1);
     if (weapon.NeedLevel <= 0) return text;
     const std::string needed = Localize_cns("NATIONWAR_BUILD_CONTENT36", weapon.NeedLevel);
-    const bool isReached = workshop() && workshop()->level >= weapon.NeedLevel;
-    return text + (isReached ? "#br" + needed : "#br#red_14 " + needed + "#rf");
+    return text + (canMakeIt() ? "#br" + needed : "#br#red_14 " + needed + "#rf");
   }
   std::string partsText(int units) const {
     std::string text;
@@ -109,6 +111,7 @@ struct NationWarEquipInfoFrame final : WarBaseDetail {
                  time + Localize_cns("NATIONWAR_BUILD_CONTENT62", needs + partsText(units())),
                  {.defalut_font = "ht_20_lc"});
     elem("make").setEnabled(units() > 0);
+    elem("make").setGrey(!canMakeIt());
   }
 
   void tick() override {
@@ -120,7 +123,7 @@ struct NationWarEquipInfoFrame final : WarBaseDetail {
   }
 
   void onClickMake() {
-    if (!workshop() || workshop()->level < weapon.NeedLevel) return tip("NATIONWAR_BUILD_CONTENT36", weapon.NeedLevel);
+    if (!canMakeIt()) return tip("NATIONWAR_BUILD_CONTENT36", weapon.NeedLevel);
     if (!canPayFor(weaponCost(weapon, units()))) return;
     for (const auto& [index, count] : weapon.HalfFinish)
       if (partsOf(index) < count * units()) {
