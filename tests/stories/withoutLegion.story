@@ -40,3 +40,11 @@ press "OrdinaryActivityFrame/War of the alliances/go_btn"
 wait 0.8
 grey UnionWarActivityInfoFrame/apply
 hidden UnionWarActivityInfoFrame/apply_anim
+press UnionWarActivityInfoFrame/return
+wait 0.5
+time 424900
+wait 2
+open ChampionModel_ResultFrame
+wait 0.5
+press ChampionModel_ResultFrame/enter
+tip TROOPS_TEXT20
