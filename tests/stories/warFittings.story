@@ -60,3 +60,12 @@ press NationWarEquipInfoFrame/count/next_btn
 press NationWarEquipInfoFrame/make
 wait 0.5
 shown NationWarEquipInfoFrame/fast
+# Meanwhile it makes nothing else.
+back
+wait 0.5
+press NationWarEquipBuildFrame/row1/weapon
+wait 0.5
+press NationWarEquipInfoFrame/count/next_btn
+grey NationWarEquipInfoFrame/make
+press NationWarEquipInfoFrame/make
+tip RESULT_WAR_BASE_BUSY

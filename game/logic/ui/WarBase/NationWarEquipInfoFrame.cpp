@@ -1,5 +1,6 @@
 #include "game/logic/ui/WarBase/NationWarEquipInfoFrame.h"
 
+#include "Results.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
@@ -111,7 +112,8 @@ struct NationWarEquipInfoFrame final : WarBaseDetail {
                  time + Localize_cns("NATIONWAR_BUILD_CONTENT62", needs + partsText(units())),
                  {.defalut_font = "ht_20_lc"});
     elem("make").setEnabled(units() > 0);
-    elem("make").setGrey(!canMakeIt());
+    const int refused = refusalOf({WarAsk::MakeWeapon, num, weapon.EType, weapon.Index, WarBase::unitsOfWeapons});
+    elem("make").setGrey(refused && refused != RESULT_WAR_BASE_SHORT);  // the parts that are short are sold
   }
 
   void tick() override {
