@@ -42,9 +42,8 @@ grey UnionWarActivityInfoFrame/apply
 hidden UnionWarActivityInfoFrame/apply_anim
 press UnionWarActivityInfoFrame/return
 wait 0.5
-time 424900
-wait 2
 open ChampionModel_ResultFrame
 wait 0.5
+server G2C_FACTIONWAR_READY {"state": {"status": 3}}
 press ChampionModel_ResultFrame/enter
 tip TROOPS_TEXT20
