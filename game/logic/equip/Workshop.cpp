@@ -133,8 +133,9 @@ std::string possibleWords(const EquipPiece& piece) {
 
 std::string promotionText(const PromoteWord& word, bool withGrade) {
   constexpr const char* COLOURS[] = {"navajowhite", "navajowhite", "lime", "cyan", "magenta", "orange", "red"};
-  const int grade = equipRules().promoteGrade(word);
-  const std::string name = withGrade ? "(" + Localize_cns("GRADE_" + std::to_string(std::max(1, grade))) + ")" : "";
+  constexpr int NAMED_GRADES = 10;  // our tables have six of them, others may have more
+  const int grade = equipRules().promoteGrade(word), named = grade > NAMED_GRADES ? 1 : std::max(1, grade);
+  const std::string name = withGrade ? "(" + Localize_cns("GRADE_" + std::to_string(named)) + ")" : "";
   return XmlConverter::coloured(entryOr(COLOURS, grade, COLOURS[0]),
                                 bonusText(word.attribute, equipRules().promoteValue(word)) + name);
 }
