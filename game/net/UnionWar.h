@@ -103,10 +103,16 @@ struct G2C_UNION_WAR_GAME {
 REGISTER_MESSAGE(G2C_UNION_WAR_GAME, 30254);
 
 struct G2C_UNION_WAR_OUT {
-  bool out = false;  // the war across servers goes on without the hero's alliance
+  bool out = false;  // the war across servers goes on without the hero
   FIELDS(out)
 };
 REGISTER_MESSAGE(G2C_UNION_WAR_OUT, 30258, OURS);
+
+struct G2C_UNION_WAR_BOUND {
+  bool bound = false;  // the hero has fought for another alliance in the war at home, and waits until it is over
+  FIELDS(bound)
+};
+REGISTER_MESSAGE(G2C_UNION_WAR_BOUND, 30259, OURS);
 
 struct G2C_UNION_WAR_SERVER {
   std::string address;  // empty: the hero's own server plays host

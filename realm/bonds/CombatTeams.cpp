@@ -40,9 +40,15 @@ const Corrected APPLIED(+[](CombatTeams& all, int64_t now) {
   for (Team& team : all.teams) noLater(team.nextApply, now + NEXT_APPLY);
 });
 
-// A member who is gone stays until he is put out.
-const LetsGo APPLICANTS(+[](CombatTeams& all, const LetsGo::IsGone& isGone) {
-  for (Team& team : all.teams) std::erase_if(team.applies, isGone);
+// A member who is gone stays until he is put out, but leads nobody: whoever begins anew in his account has his number.
+const LetsGo LEADERS_AND_APPLICANTS(+[](CombatTeams& all, const LetsGo::IsGone& isGone) {
+  for (Team& team : all.teams) {
+    std::erase_if(team.applies, isGone);
+    const auto next = std::ranges::find_if(
+        team.members, [&](const CombatTeams::Member& member) { return !isGone(member.id) && !livesHere(member.id); });
+    if (next != team.members.end() && isGone(team.members.front().id))
+      std::rotate(team.members.begin(), next, next + 1);
+  }
 });
 
 CombatTeams& combatTeams(Realm& realm) {

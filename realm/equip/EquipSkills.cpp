@@ -51,7 +51,7 @@ void refine(Session& session, int64_t id, int most) {
     if (gradeOf(skill) > gradeOf(best) || !best.isThere()) best = skill;
     ++times;
   }
-  if (times == 0) return session.result(RESULT_WORK_GOOD_ENOUGH);
+  if (times == 0) return session.result(RESULT_WORK_WAITS);
   const Prize price = equipRules().skillPrice();
   if (!doWork(session, id, {.materials = {{price.entry, price.count * times}}}, [](ItemRecord&) {})) return;
   piece.tempSkillEffect = best;

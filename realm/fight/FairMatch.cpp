@@ -91,7 +91,8 @@ void opposeInContest(BattleRecord& record, const Person& person) {
   FairMatch fair = fairMatch(record, EASY + (HARD - EASY) * grown / (GROWN - YOUNG));
   fair.force = int(rivalForce(fair.force * int64_t(PET_COUNT), hero.level) / int64_t(PET_COUNT));
   Person opponent = person;
-  const int force = chooseFor(opponent, fair);
+  const int one = chooseFor(opponent, fair);
+  const int force = one * fair.pets / std::max(int(opponent.lineup.size()), 1);  // some have fewer pets, but good ones
   lineUp(opponent, hero.formationLevel);
   musterPerson(record, FIGHT_RIGHT, opponent, person.level, force);
 }

@@ -76,7 +76,7 @@ void sendReady(Session& session, bool global) {
     ready.myLegionInfo.winType = in && !ready.otherLegionInfo.id;  // nobody is there to fight
   }
   if (isWarRound(ready.state.status)) {
-    const int64_t began = ready.state.next - (op::round - op::wait), now = session.realm.now() - began;
+    const int64_t began = ready.state.next - (op::round - op::wait), now = session.realm.contestTime() - began;
     if (countsTwice(now)) ready.seniorTime = began + op::seniorTo;
   }
   ready.waitUntil = war.field.restsUntil(heroId(session));
@@ -165,7 +165,8 @@ void meet(Session& session, int64_t id) {
   auto record = war.field.muster(session, foes, id, BattleQueueType::Campaign);
   if (!record) return;
   if (own.global) record->type = FIGHT_TYPE_GLOBAL_LEGION;
-  const int worth = op::points * (countsTwice(session.realm.now() - (state.next - (op::round - op::wait))) ? 2 : 1);
+  const int worth =
+      op::points * (countsTwice(session.realm.contestTime() - (state.next - (op::round - op::wait))) ? 2 : 1);
   beginFight(session, foes.player(id), std::move(*record), noting(&settleLegionWarFight, worth), state.next);
 }
 

@@ -44,8 +44,9 @@ struct Reached {
 };
 struct Offers {
   static constexpr auto NAME = "offers";
-  std::vector<Reached> reached;
-  std::string packs;  // the run of the packs whose purchases are counted
+  static constexpr size_t KEPT = 200;  // runs: more than a year has
+  std::vector<Reached> reached;        // what has changed last stands last
+  std::string packs;                   // the run of the packs whose purchases are counted
   FIELDS(reached, packs)
 };
 // What all players have bought, day by day, so that each run of an offer can count its own days.
@@ -85,17 +86,20 @@ int32_t purchasesIn(Realm& realm, int64_t stime, int64_t etime) {
          int32_t((std::min(realm.now(), etime) - stime) / OTHERS_PAUSE);
 }
 
-// Nobody asks for it any more: all that it has brought has been sent, and whoever was in it has long come back.
-bool isForgotten(const Reached& run, int64_t now) {
-  return run.etime && run.unclaimed.empty() && run.contest.empty() && endOf(run) + int64_t(Purchases::KEPT) * DAY < now;
+// Of what is over, and all sent, the oldest goes. The clock does not tell that: it may be years ahead for a moment, and
+// what has just been reached would be gone.
+void forgetOldest(std::vector<Reached>& all) {
+  const auto isOver = [](const Reached& run) { return run.unclaimed.empty() && run.contest.empty(); };
+  if (all.size() <= Offers::KEPT) return;
+  if (const auto oldest = std::ranges::find_if(all, isOver); oldest != all.end()) all.erase(oldest);
 }
 
 void keep(Session& session, const RechargeOffer& offer) {
   auto& all = session.part<Offers>().reached;
   const Reached* before = findBy(all, &Reached::actkey, offer.actkey);
   const int64_t since = before && before->diamonds == offer.reached ? before->since : session.realm.now();
-  std::erase_if(
-      all, [&](const Reached& run) { return run.actkey == offer.actkey || isForgotten(run, session.realm.now()); });
+  std::erase_if(all, [&](const Reached& reached) { return reached.actkey == offer.actkey; });
+  forgetOldest(all);
   Reached& kept = all.emplace_back(Reached{.actkey = offer.actkey, .day = offer.day, .diamonds = offer.reached});
   kept.since = since;
   kept.stime = offer.stime;

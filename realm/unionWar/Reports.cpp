@@ -47,7 +47,8 @@ void sendGame(Session& session) {
       .superTime = war.start,
       .praise = mayPraise(session),
   });
-  session.send(G2C_UNION_WAR_OUT{state.round && !unionSideOf(session, true)});
+  session.send(G2C_UNION_WAR_OUT{state.round && (!unionSideOf(session, true) || hasFoughtForAnother(session, true))});
+  session.send(G2C_UNION_WAR_BOUND{hasFoughtForAnother(session, false)});
 }
 
 void sendTree(Session& session) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numeric>
 #include <ranges>
 
 #include "realm/Texts.h"
@@ -34,7 +35,7 @@ bool hasNamesakes(int first) {
 }
 
 // Those who live here and have come far enough. Veterans are scattered among them, as many as make the last eight with
-// the heroes. Teams are neighbours, who begin at a number of their own.
+// these heroes. Teams are neighbours, who begin at a number of their own.
 std::vector<int64_t> strangersFor(WarfareKind kind, int64_t start, size_t count, size_t heroes) {
   constexpr int TEAMS = 300'000, TEAMS_OF_VETERANS = (LAST_VETERAN - VETERANS) / 3;
   constexpr size_t LAST = Bracket::placesAt(MATCH4);
@@ -75,8 +76,8 @@ BattleRecord musterResident(Person person, size_t count, const Wounds& wounds) {
 
 // The strongest pets of a side who have not fallen, as many from each of its members. The first one leads it.
 BattleRecord musterFit(Realm& realm, const std::vector<Person>& members, const Wounds& wounds) {
-  const int share = int(PET_COUNT) / std::max(int(members.size()), 1);  // a hero may be gone
-  int taken = 0;                                                        // places
+  const int share = int(PET_COUNT / members.size());
+  int taken = 0;  // places
   BattleRecord record;
   for (const Person& member : members) {
     BattleRecord own;
@@ -87,7 +88,8 @@ BattleRecord musterFit(Realm& realm, const std::vector<Person>& members, const W
       pets.resize(size_t(share));
       own = musterPets(hero, {.pets = pets});
     });
-    if (!isPlayer) own = musterResident(member, size_t(share), wounds);
+    const bool isGone = !isPlayer && member.lineup.empty();  // the host has got rid of him
+    if (!isPlayer && !isGone) own = musterResident(member, size_t(share), wounds);
     if (taken) {
       record.left.assists.clear();
       record.left.power += own.left.power;
@@ -162,12 +164,17 @@ std::vector<int64_t> Tournament::sides(Realm& realm) const {
   const int64_t passed = std::clamp<int64_t>(realm.now() - (start - op::closing - WEEK), 0, WEEK);
   const size_t others = places - std::min(entries.size(), places);
   const size_t come = kind == WARFARE_GLOBAL ? places : places * size_t(passed) / size_t(WEEK);
-  all = strangersFor(kind, start, std::min(come, others), entries.size());
-  for (const Entry& entry : entries) all.push_back(entry.id());
   std::vector<std::pair<int64_t, int64_t>> strong;
-  for (const int64_t side : all) strong.emplace_back(force(realm, side), side);
+  for (const Entry& entry : entries) strong.emplace_back(force(realm, entry.id()), entry.id());
+  // Only heroes who are a match for the strongest one take a veteran's place: else he would win each week in which
+  // enough weaker ones take part.
+  constexpr int A_MATCH = 85;  // per cent of his strength, as the weakest veteran has
+  const int64_t least = strong.empty() ? 0 : std::ranges::max(strong).first * A_MATCH / 100;
+  const auto heroes = std::ranges::count_if(strong, [least](const auto& hero) { return hero.first >= least; });
+  for (const int64_t side : strangersFor(kind, start, std::min(come, others), size_t(heroes)))
+    strong.emplace_back(force(realm, side), side);
   std::ranges::sort(strong, std::greater());
-  std::ranges::transform(strong, all.begin(), &std::pair<int64_t, int64_t>::second);
+  std::ranges::transform(strong, std::back_inserter(all), &std::pair<int64_t, int64_t>::second);
   all.resize(std::min(all.size(), places));
   return all;
 }
@@ -183,12 +190,12 @@ std::vector<Person> Tournament::members(Realm& realm, int64_t side, bool ofLast)
   for (const auto* known : {&(ofLast ? past.entries : entries), &(ofLast ? entries : past.entries)})
     for (const Entry& entry : *known)
       if (ids.empty() && entry.id() == side) ids = entry.members;
-  if (ids.empty())
-    for (int i = 0; i < teamSizeOf(kind); ++i) ids.push_back(side + i);
+  const bool isOfHeroes = !ids.empty();
+  for (int i = 0; !isOfHeroes && i < teamSizeOf(kind); ++i) ids.push_back(side + i);
   ids.resize(std::min(ids.size(), size_t(teamSizeOf(kind))));
   std::vector<Person> all;
   for (const int64_t id : ids) all.push_back(*personOf(realm, id));
-  if (!ofLast && !entryOf(side)) strengthen(all, veterans);
+  if (!isOfHeroes) strengthen(all, ofLast ? past.veterans : veterans);
   return all;
 }
 
@@ -234,7 +241,11 @@ void Tournament::draw(Realm& realm) {
   }
   noteForces(realm);
   veterans.clear();
-  for (const Entry& entry : entries) veterans = std::max(veterans, rivalsOf(realm, entry.members));
+  const auto all = [](const std::vector<int64_t>& forces) {
+    return std::accumulate(forces.begin(), forces.end(), int64_t(0));
+  };
+  for (const Entry& entry : entries)
+    if (const auto rivals = rivalsOf(realm, entry.members); all(rivals) > all(veterans)) veterans = rivals;
   bracket.begin(sides(realm));
   beginRound(realm);
 }
@@ -415,7 +426,8 @@ void Tournament::giveBackBets(Realm& realm) {
 }
 
 void Tournament::conclude() {
-  past = {.ranks = {}, .fights = std::exchange(fought, {}), .entries = std::exchange(entries, {})};
+  past = {
+      .ranks = {}, .fights = std::exchange(fought, {}), .entries = std::exchange(entries, {}), .veterans = veterans};
   for (int deep = 1; deep <= firstRoundOf(kind); ++deep)
     for (const Bracket::Place& place : bracket.places)
       if (place.deep == deep && place.id && !contains(past.ranks, place.id)) past.ranks.push_back(place.id);

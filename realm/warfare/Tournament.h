@@ -42,8 +42,9 @@ class Tournament {
     std::vector<int64_t> ranks;  // the champion first
     std::vector<Fight> fights;
     std::vector<Entry> entries;
+    std::vector<int64_t> veterans;
     bool invites = true;  // those who were in it take part in the next one of all servers
-    FIELDS(ranks, fights, entries, invites)
+    FIELDS(ranks, fights, entries, veterans, invites)
   };
   explicit Tournament(WarfareKind which = WARFARE_SOLO) : kind(which) {}
 

@@ -275,12 +275,12 @@ TEST(BattleTest, ContestsAreWonAndLostAtAnyLevelAndStrengthPays) {
   foe.level = 20;
   foe.combateForce = 1000;
   for (const auto& [level, usual] : {std::pair(44, 6000), {55, 8300}, {70, 13'500}, {100, 27'500}}) {
-    const auto wins = [&](int force) {
+    const auto wins = [&](int force, int pets = 6) {
       int won = 0;
       for (uint32_t seed = 0; seed < FIGHTS; ++seed) {
         auto [begun, others] = broughtBy(std::vector<int>(6, force), seed);
         begun.left.level = level;
-        foe.lineup = {others.begin(), others.end()};
+        foe.lineup = {others.begin(), others.begin() + pets};
         realm::opposeInContest(begun, foe);
         won += fought(std::move(begun)).winner() == FIGHT_LEFT;
       }
@@ -290,6 +290,7 @@ TEST(BattleTest, ContestsAreWonAndLostAtAnyLevelAndStrengthPays) {
     EXPECT_GT(most, 50) << level;
     EXPECT_LT(most, 95) << level;
     EXPECT_GT(more, std::min(most + 5, 85)) << level;
+    EXPECT_LT(wins(usual, 5), 95) << level << ", against somebody who has no more pets";
   }
 }
 

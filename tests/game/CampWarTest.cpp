@@ -145,6 +145,14 @@ TEST_F(CampWarTest, WhoeverWithdrawsLosesHisStreakAndIsLeftAlone) {
   EXPECT_FALSE(heard.contains(messageIdOf<G2C_FIGHT_BEGIN>));
 }
 
+TEST_F(CampWarTest, NobodyIsTooWeakForAHeroWhoHasGrown) {
+  for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 30'000;
+  enter();
+  ASSERT_TRUE(meetsSomebody());
+  const BattleRecord begun = last<G2C_FIGHT_BEGIN>().record;
+  EXPECT_GT(begun.right.power, begun.left.power / 3);
+}
+
 TEST_F(CampWarTest, BarredPetsDoNotFight) {
   enter();
   ASSERT_FALSE(war().blackPetList.empty());

@@ -319,6 +319,7 @@ TEST_F(GoneForGood, TheTournamentGoesOnAndPaysWhoeverHasBetOnHim) {
     realm.beat();
     const auto next = without(Removed::NOW);
     Friend again(*next, hazel.account, "");
+    EXPECT_TRUE(realm::tournamentOf(*next, WARFARE_SOLO).muster(*next, linden.id(), linden.id()).fighters.empty());
     now = start + gamesOf(WARFARE_SOLO) * ConfigWuDou::game;
     EXPECT_EQ(realm::tournamentOf(*next, WARFARE_SOLO).last().ranks.size(), 64u);
     EXPECT_EQ(again.letters(MAIL_BET_LOST).size(), 1u);

@@ -438,12 +438,14 @@ TEST(RealmTest, ManyPromotionsAreManyWorks) {
   waiting() = {1, 50};
   player.send(C2G_EQUIP_PROMATE_ONE_KEY{id, PAY_POWDER, TARGET_ORANGE});
   EXPECT_EQ(bag.money(POWDER), 20 * price + 1) << "it is splendid already";
+  EXPECT_EQ(player.last<G2C_RESULT>().code, RESULT_WORK_WAITS);
   PromoteWord& kept = bag.find(id)->equip_build.finalPromote;
-  kept = std::exchange(waiting(), {});
+  kept = waiting();
   for (kept.value = 50; realm::equipRules().promoteGrade(kept) < RED_PROMOTION;) ++kept.value;
   for (const PromoteTarget target : {TARGET_ORANGE, TARGET_RED}) {
     player.send(C2G_EQUIP_PROMATE_ONE_KEY{id, PAY_POWDER, target});
     EXPECT_EQ(bag.money(POWDER), 20 * price + 1) << "what it bears is perfect";
+    EXPECT_EQ(player.last<G2C_RESULT>().code, RESULT_WORK_GOOD_ENOUGH) << "whatever waits beside it";
   }
   kept = {};
   waiting() = {1, 50};

@@ -219,6 +219,17 @@ TEST_F(RechargeTest, WhatWasReachedYearsAgoIsForgotten) {
   EXPECT_LE(playFor(3), before + 10);
 }
 
+TEST_F(RechargeTest, WhatWasReachedTodayOutlastsAClockThatIsYearsAheadForAMoment) {
+  buy(700);
+  EXPECT_EQ(refusal(C2G_GIVE_RECHARGE_ACCUMULATIVE{offer("limitRechargActivity").actkey, 600}), 0);
+  now += 800 * DAY;
+  buy(60);
+  now -= 800 * DAY;
+  realm.beat();
+  EXPECT_EQ(offer("limitRechargActivity").reached, 700);
+  EXPECT_EQ(given("limitRechargActivity"), Numbers({0, 1, 0, 0, 0}));
+}
+
 TEST_F(RechargeTest, OfTwoWhoTieTheOneWhoWasThereFirstIsBetter) {
   now += 5 * DAY;
   Visitor alder(realm);

@@ -97,6 +97,8 @@ TEST_F(SidesOfAlliances, PointsGoAlongWithinAnAllianceAndToNoOther) {
   EXPECT_FALSE(enter(hazel));
   EXPECT_EQ(result(hazel), RESULT_OTHER_LEGION);
   EXPECT_EQ(earned(1, hazel), 2 * op::flag);
+  hazel.send(C2G_UNION_WAR{.ask = UnionWarAsk::Game});
+  EXPECT_TRUE(hazel.last<G2C_UNION_WAR_BOUND>().bound) << "the way in looks shut to her";
   linden.send(C2G_FACTION_JOIN{enemy});
   EXPECT_TRUE(enter(linden)) << "he has fought for nobody yet";
 

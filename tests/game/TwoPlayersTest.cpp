@@ -161,7 +161,7 @@ TEST_F(TwoPlayers, AreRidForGoodOfAHeroWhoseNameTheHostEmpties) {
   engine::Value all = realm.written();
   all.names()[linden.account].names()["hero"].names()["name"] = "";
   const TestFolder folder;
-  engine::writeFile(folder.path + "realm.json", engine::writeJson(all));
+  for (const char* file : {"realm.json", "anew.json"}) engine::writeFile(folder.path + file, engine::writeJson(all));
   std::vector<std::string> errors;
   const engine::LogListener log([&](engine::LogLevel level, std::string_view line) {
     if (level == engine::LogLevel::Error) errors.emplace_back(line);
@@ -176,6 +176,13 @@ TEST_F(TwoPlayers, AreRidForGoodOfAHeroWhoseNameTheHostEmpties) {
   EXPECT_EQ(again.last<G2C_COMBATTEAM_MEMBERS>().memberList.at(0).roleId, hazel.id());
   EXPECT_TRUE(next.written()[linden.account].isNothing());
   EXPECT_EQ(errors, std::vector<std::string>());
+
+  realm::Realm other(folder.path + "anew.json");
+  other.now = realm.now;
+  const Neighbour newcomer(other, linden.account, "Linden");
+  Neighbour leader(other, hazel.account, "Hazel");
+  EXPECT_EQ(leader.last<G2C_COMBATTEAM_MEMBERS>().memberList.at(0).roleId, hazel.id())
+      << "though he is there before her";
 }
 
 // Account names can be made to give any number.

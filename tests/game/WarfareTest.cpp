@@ -34,6 +34,13 @@ struct WarfareTest : testing::Test {
     player.send(C2G_WUDOU_QUERY_DETAIL{});
     return player.last<G2C_WUDOU_DETAIL>();
   }
+  // Of each pet in his lineup; the others, who come when those have fallen, are weaker.
+  static void give(Visitor& hero, int force) {
+    const std::vector<int32_t> lineup = hero.session->part<realm::Lineups>().of(BattleQueueType::Campaign).pets;
+    for (PetRecord& pet : hero.session->part<realm::Company>().pets)
+      pet.combateForce = contains(lineup, pet.entry) ? force : force / 3;
+    hero.there.beat();
+  }
 
   int64_t now = 1'700'000'000;
   Player player;
@@ -257,11 +264,8 @@ TEST_F(WarfareTest, WoundsStayUntilTheNextGame) {
 TEST_F(WarfareTest, AHeroWinsSomeOfHisMatchesAgainstVeteransAndLosesOthers) {
   constexpr int WEEKS = 40;
   const int64_t self = realm::heroId(*player.session);
-  const std::vector<int32_t> lineup = player.session->part<realm::Lineups>().of(BattleQueueType::Campaign).pets;
   const auto wins = [&](int force) {  // per cent of the matches among the last eight
-    for (PetRecord& pet : player.session->part<realm::Company>().pets)
-      pet.combateForce = contains(lineup, pet.entry) ? force : force / 3;
-    player.realm.beat();
+    give(player, force);
     int won = 0, all = 0;
     for (int week = 0; week < WEEKS; ++week) {
       player.send(C2G_WUDOU_APPLY{});
@@ -280,6 +284,68 @@ TEST_F(WarfareTest, AHeroWinsSomeOfHisMatchesAgainstVeteransAndLosesOthers) {
   EXPECT_GT(usual, 40);
   EXPECT_LT(usual, 80);
   EXPECT_GT(twice, usual + 10);
+}
+
+// Nor are veterans too strong for those friends.
+TEST_F(WarfareTest, NobodyWinsEachWeekBecauseWeakerFriendsTakePart) {
+  constexpr int FRIENDS = 8, WEEKS = 20;
+  player.session->part<realm::Hero>().level = 70;
+  give(player, 13'000);
+  std::vector<std::unique_ptr<Visitor>> friends;
+  for (int i = 0; i < FRIENDS; ++i) {
+    friends.push_back(std::make_unique<Visitor>(player.realm));
+    friends.back()->playSample("friend" + std::to_string(i));
+    give(*friends.back(), 3'000);
+  }
+  const auto isVeteran = [](int64_t side) {
+    return realm::isStranger(side) && side >= realm::FIRST_STRANGER + realm::VETERANS;
+  };
+  int won = 0, veteransBeaten = 0;
+  for (int week = 0; week < WEEKS; ++week) {
+    player.send(C2G_WUDOU_APPLY{});
+    for (const auto& each : friends) each->send(C2G_WUDOU_APPLY{});
+    now = tournament().begins() + gamesOf(WARFARE_SOLO) * ConfigWuDou::game;
+    won += tournament().last().ranks.at(0) == realm::heroId(*player.session);
+    for (const auto& fight : tournament().last().fights) {
+      const auto [winner, loser] =
+          fight.firstWon ? std::pair(fight.first, fight.second) : std::pair(fight.second, fight.first);
+      veteransBeaten += isVeteran(loser) && !realm::livesHere(winner) && winner != realm::heroId(*player.session);
+    }
+    now += ConfigWuDou::rest + 10;
+  }
+  EXPECT_GT(won, 0);
+  EXPECT_LT(won, WEEKS * 3 / 4);
+  EXPECT_GT(veteransBeaten, WEEKS);
+}
+
+TEST_F(WarfareTest, VeteransAreAsStrongInItsReportsAsTheyWere) {
+  player.send(C2G_WUDOU_APPLY{});
+  for (PetRecord& pet : player.session->part<realm::Company>().pets) pet.combateForce = 30'000;
+  now = tournament().begins() - 60;
+  std::map<int64_t, int64_t> forces;
+  for (const int64_t side : tournament().sides(player.realm)) forces[side] = tournament().force(player.realm, side);
+  now = tournament().begins() + gamesOf(WARFARE_SOLO) * ConfigWuDou::game;
+  for (const auto& [side, force] : forces) EXPECT_EQ(tournament().force(player.realm, side, true), force) << side;
+}
+
+// Whoever leads it.
+TEST_F(WarfareTest, VeteransAreAMatchForTheStrongestTeam) {
+  const auto team = [](auto... numbers) {
+    return realm::Tournament::Entry{.members = {realm::FIRST_STRANGER + numbers...}};
+  };
+  const auto isStrong = [](int number) { return realm::stranger(number).level > 55; };
+  std::vector<int> strong, weak;
+  for (int number = 1; strong.size() < 3 || weak.size() < 3; ++number)
+    (isStrong(number) ? strong : weak).push_back(number);
+  realm::Tournament& teams = realm::tournamentOf(player.realm, WARFARE_TEAM);
+  now = teams.begins() - ConfigWuDou::closing - 60;
+  teams.apply(team(weak[0], strong[0], strong[1]));
+  teams.apply(team(strong[2], weak[1], weak[2]));
+  now = teams.begins() - 60;
+  int64_t best = 0;
+  for (const int64_t side : realm::tournamentOf(player.realm, WARFARE_TEAM).sides(player.realm))
+    if (side >= realm::FIRST_STRANGER + realm::VETERANS) best = std::max(best, teams.force(player.realm, side));
+  EXPECT_GT(best, teams.force(player.realm, realm::FIRST_STRANGER + weak[0]));
 }
 
 // Its veterans are no match for heroes who have grown, and those who live here come whole to each game.

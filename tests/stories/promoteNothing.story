@@ -35,8 +35,11 @@ tip RESULT_WORK_WAITS
 hidden FunTipsFrame
 press OneKeyPromoteFrame/red
 ready OneKeyPromoteFrame/turn
-server G2C_ITEMS {"changed": [{"id": 9, "entry": 3103, "enhance_level": 60, "equip_build": {"finalPromote": {"attribute": 1, "value": 55}}}]}
+# nor does he drop what waits for nothing: what the piece bears is perfect
+server G2C_ITEMS {"changed": [{"id": 9, "entry": 3103, "enhance_level": 60, "equip_build": {"finalPromote": {"attribute": 1, "value": 55}, "tempPromote": {"attribute": 1, "value": 12}}}]}
 grey OneKeyPromoteFrame/turn
+press OneKeyPromoteFrame/turn
+tip RESULT_WORK_GOOD_ENOUGH
 ready EquipPromoteFrame/onekey_btn
 server G2C_ITEMS {"gone": [9]}
 wait 0.5

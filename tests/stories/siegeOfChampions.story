@@ -147,6 +147,16 @@ time 7200
 wait 2
 text NWWorldChampionMainFrame/time NW_WORLD_CHAMPION_CONTENT25 "00:00:00"
 text NWWorldChampionMainFrame/notice NW_WORLD_CHAMPION_CONTENT27 "20:00"
+press NWWorldChampionMainFrame/in2
+wait 0.5
+grey NWWorldChampionWallInfoFrame/attack
+press NWWorldChampionWallInfoFrame/attack
+tip NW_WORLD_CHAMPION_CONTENT27 "20:00"
+wait 0.5
+press NationWarEmbattaleFrame/return
+wait 0.5
+press NWWorldChampionWallInfoFrame/close_btn
+wait 0.5
 press NWWorldChampionMainFrame/return
 wait 0.5
 text NWWorldChampionActivityFrame/info TROOPS_TEXT47

@@ -32,7 +32,7 @@ sent C2G_EQUIP_SPECIAL_SKILL_REFINE_ONE_KEY {"itemId": 5}
 server G2C_ITEMS {"all": true, "changed": [{"id": 5, "entry": 3004, "equip_quality": 104, "enhance_level": 85}]}
 grey EquipTrickRebuildHouseFrame/oneKeyRebuild
 press EquipTrickRebuildHouseFrame/oneKeyRebuild
-tip RESULT_WORK_GOOD_ENOUGH
+tip RESULT_WORK_WAITS
 hidden FunTipsFrame
 press EquipTrickRebuildHouseFrame/cancel
 question SKILL_DROP_BETTER

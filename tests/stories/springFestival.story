@@ -25,6 +25,15 @@ wait 1.2
 hidden MainMenuPushFrame2/springWish_push_bg
 press MainMenuPushFrame2/moneyTree_push_bg
 wait 1
+# a tree for his legion waits until he has one
+press SprFesMoneyTreeFrame/legion
+server G2C_HERO_INFO {"changed": [{"name": "factionName", "value": ""}]}
+grey SprFesMoneyTreeFrame/plant
+press SprFesMoneyTreeFrame/plant
+tip MONEY_TREE_TEXT6
+server G2C_HERO_INFO {"changed": [{"name": "factionName", "value": "\"The Six\""}]}
+ready SprFesMoneyTreeFrame/plant
+press SprFesMoneyTreeFrame/server
 press SprFesMoneyTreeFrame/plant
 question MONEY_TREE_DIALOG_TEXT2 2 "All players" 1200
 press ConfirmFrame/ok

@@ -25,7 +25,14 @@ press NationWarPointFrame/slot1/head1
 wait 0.5
 press NationWarPlayerQueueInfoFrame/add_soldiers
 wait 0.5
+# they need moves, as an army does. One that comes meanwhile counts at once
+server G2C_GUOZHAN_PLAYER {"moveValue": 0, "city_x": 4, "city_y": 4}
+grey NationWarAllocSoldierFrame/sure
+press NationWarAllocSoldierFrame/sure_refusal
+tip NATIONWAR_BUILD_CONTENT38
 press NationWarAllocSoldierFrame/count/choose_slider
+server G2C_GUOZHAN_PLAYER {"moveValue": 9, "city_x": 4, "city_y": 4}
+ready NationWarAllocSoldierFrame/sure
 press NationWarAllocSoldierFrame/sure
 sent C2G_GUOZHAN_ADD_SOLDIER {"point": {"kind": 2, "a": 9, "b": 8}, "count": 1335}
 wait 1

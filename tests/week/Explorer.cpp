@@ -31,6 +31,7 @@ constexpr long TABS = 4;
 constexpr double WHAT_COMES_LATER = 4;
 constexpr std::string_view MANY[] = {"row", "item", "slot", "cell", "actor", "place", "pageWindow", "face_"};
 constexpr std::string_view WAYS_BACK[] = {"/return", "/close_btn", "/leave"};
+constexpr auto ARMY = "NationWarEmbattaleFrame";  // may be formed before it can set out: a grey button leads there
 
 // Whether a tip says in whatever words that the hero has yet to reach a level, to pass a stage, or to buy diamonds.
 bool tellsOfAGate(const std::string& tip) {
@@ -164,7 +165,8 @@ void Explorer::press(const Target& target) {
   const bool isPicture = dynamic_cast<const ItemIcon*>(target.control);  // grey: there is none of it
   const bool looksShut = isButton && !isPicture && target.control->isGrey() && target.control->isEnabled();
   player_.tap(target.at);
-  if (looksShut && (player_.window() != before || player_.isShown("ConfirmFrame")))
+  const bool leadsOn = player_.window() != before && player_.window() != ARMY;
+  if (looksShut && (leadsOn || player_.isShown("ConfirmFrame")))
     deadEnds += kind + " looks shut, and leads on to " + player_.window() + "\n";
   const bool isAnswered = !player_.sent.empty() || told() != news || player_.window() != before;
   if ((looksShut || name.ends_with("_refusal")) && !isTooNew && !isAnswered && !isSilent(name) &&

@@ -59,6 +59,12 @@ void onOut(const G2C_UNION_WAR_OUT& message) {
 }
 ON_SERVER_MESSAGE(G2C_UNION_WAR_OUT, onOut);
 
+void onBound(const G2C_UNION_WAR_BOUND& message) {
+  GetActivity<UnionWar>().isBound = message.bound;
+  FireEvent(UNION_WAR);
+}
+ON_SERVER_MESSAGE(G2C_UNION_WAR_BOUND, onBound);
+
 void onTree(const G2C_UNION_WAR_TREE& message) {
   GetActivity<GlobalUnionWar>().tree = message.places;
   FireEvent(UNION_WAR_TREE);

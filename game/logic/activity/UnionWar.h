@@ -31,6 +31,7 @@ struct AllianceWar {
 
 struct UnionWar : Activity<UnionWar>, AllianceWar {
   UnionWar() : AllianceWar(false) {}
+  bool isBound = false;  // by what he has done for another alliance
 };
 struct GlobalUnionWar : Activity<GlobalUnionWar>, AllianceWar {
   GlobalUnionWar() : AllianceWar(true) {}

@@ -101,7 +101,9 @@ struct InspireSkillUpdateFrame final : BossPopup {
         until);
     const bool isSold = level < INSPIRE_LEVELS || !isSiege;  // at the dragon a touch tells that it is enough
     elem("sure_btn").setEnabled(isSold);
-    elem("sure_btn").setGrey(level >= INSPIRE_LEVELS || battle().isFoughtOut());
+    const int64_t now = GetServerTime();
+    const bool lastsOn = serverDay(now + INSPIRE_LASTS) != serverDay(now);  // into a day with fights of its own
+    elem("sure_btn").setGrey(level >= INSPIRE_LEVELS || (battle().isFoughtOut() && !lastsOn));
     const int price = battle().rules().inspiredBy[size_t(std::min(level, INSPIRE_LEVELS - 1))];
     AddRdContent(elem<RichDisplayer>("price"), isSold ? sumText(DIAMONDS, price) : "",
                  {.defalut_font = "ht_22_cc", .default_color = "navajowhite"});
@@ -129,6 +131,7 @@ struct BossAutoFightFrame final : BossPopup {
             .says("FINAL_BOSS_TIPS27")
             .on(CHECK_CHANGE, &BossAutoFightFrame::onOption),
     });
+    refreshOn(BOSS_EVENT_UPDATE);
   }
   void refresh() override {
     const AutoFight& own = battle().automatic;

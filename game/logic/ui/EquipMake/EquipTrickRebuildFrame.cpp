@@ -109,7 +109,7 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
   const char* runRefusal() const {
     if (isEnough()) return nullptr;
     const bool isBest = EquipSkills::getInstance().gradeOf(skill().tempSkillEffect) >= EquipRules::EXCELLENT;
-    return isBest ? "RESULT_WORK_GOOD_ENOUGH" : nullptr;
+    return isBest ? "RESULT_WORK_WAITS" : nullptr;
   }
   void onClickOneKeyRebuild() {
     if (const char* why = runRefusal()) return tip(why);

@@ -54,7 +54,8 @@ struct OneKeyPromoteFrame final : BaseWnd {
     const Item* piece = pieceToPromote();
     const int wanted = target() == TARGET_RED ? RED_PROMOTION : RED_PROMOTION - 1;
     if (!piece || !equipRules().isPromoted(piece->data.equip_build, wanted)) return price.refusal();
-    return piece->data.equip_build.tempPromote.isThere() ? "RESULT_WORK_WAITS" : "RESULT_WORK_GOOD_ENOUGH";
+    const bool isPerfect = equipRules().promoteGrade(piece->data.equip_build.finalPromote) >= RED_PROMOTION;
+    return isPerfect ? "RESULT_WORK_GOOD_ENOUGH" : "RESULT_WORK_WAITS";
   }
   void onTurnBtnClick() {
     if (!pieceToPromote()) return hideWnd();

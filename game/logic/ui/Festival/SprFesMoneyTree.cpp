@@ -46,6 +46,7 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("explanation"), Localize_cns("MONEY_TREE_TEXT8"), {.defalut_font = "ht_20_cc"});
     elem<CheckBox>("server").setChecked(true);
     whileShown(ITEM_UPDATE, &SprFesMoneyTreeFrame::countSeeds);
+    whileShown(HERO_INFO_UPDATE, &SprFesMoneyTreeFrame::countSeeds);  // he may have joined a legion
   }
 
   void refresh() override {

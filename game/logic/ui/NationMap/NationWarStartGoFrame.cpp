@@ -39,7 +39,7 @@ struct NationWarStartGoFrame final : SlideWnd {
     constexpr int FIRST_TEXT = 17;
     for (int i = 0; i < 4; ++i)
       elem("fightType_btn", i).setTitle(Localize_cns("GLOBAL_NATION_WAR_BTN" + std::to_string(FIRST_TEXT + i)));
-    refreshOn(NATION_COST);
+    refreshOn(NATION_COST, NATION_PLAYER);
   }
 
   bool isCity() const { return start.aim.kind == CITY_POINT; }

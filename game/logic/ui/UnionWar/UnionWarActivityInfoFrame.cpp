@@ -45,7 +45,8 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
     const bool comes = told && told->comes;  // nobody has to sign up his legion
     elem("apply").setGrey(comes || !ClubSystem::isHeroClubChief());
     elem("apply_anim").setVisible(stage == op::STAGE_APPLY_BEGIN && told && !comes);
-    elem("enter").setGrey(told && (stage == op::STAGE_APPLY_BEGIN || told->myUnion.empty()));
+    const bool isBound = GetActivity<UnionWar>().isBound && stage != op::STAGE_TWO_END;
+    elem("enter").setGrey(told && (stage == op::STAGE_APPLY_BEGIN || told->myUnion.empty() || isBound));
     elem("enter_anim").setVisible(stage == op::STAGE_ONE || stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO);
     elem("global").child("btnTips")->setVisible(
         GuideSystem::getInstance().isBtnTips("legion_union_world legion_praise"));

@@ -55,6 +55,7 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
     elem<CountPicker>("count").hideNumber();
     elem<CountPicker>("count").setRange(0, 0);  // from none
     beginsAnew = true;
+    refreshOn(NATION_PLAYER);
     WarBaseWnd::onLoad();
   }
 
@@ -68,7 +69,8 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
     for (const char* button : {"up_btn", "next_btn"}) elem("count").child(button)->setVisible(most());
     price = isMarch() && aimPoint ? marchCost(*aimPoint) : WarCost{};
     std::string cost;
-    if (price.Point) cost += Localize_cns("NATIONWAR_BUILD_CONTENT72", price.Point) + "#space#space";
+    const std::string moves = Localize_cns("NATIONWAR_BUILD_CONTENT72", price.Point);
+    if (price.Point) cost += (refusal() ? XmlConverter::coloured("red", moves) : moves) + "#space#space";
     if (price.time) cost += Localize_cns("NATIONWAR_BUILD_CONTENT82", clockText(price.time));
     AddRdContent(elem<RichDisplayer>("cost"), cost.empty() ? "" : Localize_cns("NATIONWAR_BUILD_CONTENT81") + cost,
                  {.defalut_font = "ht_20_lc"});
@@ -82,7 +84,8 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
                           format(" %d/%d", base().soldier - count, base().soldier));
     setRefusal(elem("sure"), count <= 0,
                {[this] {
-                  if (maxCount <= 0) MsgSystem::NetTipsHandler(RESULT_NATION_FULL);
+                  if (maxCount <= 0) return MsgSystem::NetTipsHandler(RESULT_NATION_FULL);
+                  if (const char* why = refusal()) tip(why);
                 },
                 this});
     elem("sure").setGrey(refusal());

@@ -123,7 +123,8 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
       elem(orders[i]).setPos(MIDDLE + STEP * (float(i) - float(orders.size() - 1) / 2), 384);
       elem(orders[i]).setVisible(true);
     }
-    elem("attack").setGrey(whyNotYet());
+    for (const char* name : {"add", "defence"}) elem(name).setGrey(whyNotNow());
+    elem("attack").setGrey(whyNotNow(true));
   }
 
   int64_t untilHit() const { return detail()->attackTime + rules::hitEvery - GetServerTime(); }
@@ -145,6 +146,7 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
 
   template <class Order>
   void sendQueue(bool storms = false) {
+    if (const WhyNot why = whyNotNow(storms)) why.tell();  // that may be over once his army stands
     openEmbattleFrame({[this, wall = at, storms](const WarOrder& order) {
                          const bool isShielded = wall.isInner() && !isCanAttackInWall(siege().walls);
                          if (storms && isShielded) return tip("NW_WORLD_CHAMPION_CONTENT24");
@@ -153,12 +155,12 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
                        },
                        this});
   }
-  void onClickAttack() {
-    if (const WhyNot why = whyNotYet()) why.tell();  // that may be over once his army stands
-    sendQueue<C2G_GUOZHANCST_SET_ATTACK>(true);
-  }
-  WhyNot whyNotYet() const {
-    if (siege().info && siege().info->stage == STAGE_PREPARE) return WhyNot(soonText());
+  void onClickAttack() { sendQueue<C2G_GUOZHANCST_SET_ATTACK>(true); }
+  WhyNot whyNotNow(bool storms = false) const {
+    const auto& info = siege().info;
+    if (info && info->stage == STAGE_END) return {"NW_WORLD_CHAMPION_CONTENT27", beginTime()};
+    if (!storms) return {};
+    if (info && info->stage == STAGE_PREPARE) return WhyNot(soonText());
     return at.isInner() && !isCanAttackInWall(siege().walls) ? "NW_WORLD_CHAMPION_CONTENT24" : nullptr;
   }
   void onClickDefence() { sendQueue<C2G_GUOZHANCST_SET_ATTACK>(); }
