@@ -54,21 +54,12 @@ press NationWarCallSoldierFrame/call
 sent C2G_WAR_BASE {"order": {"ask": 7, "num": 1, "count": 2900}}
 wait 0.5
 hidden NationWarCallSoldierFrame/call
-# nobody pulls down a building that is at work
-back
-wait 0.5
-grey NationWarBuildInfoFrame/destroy
-press NationWarBuildInfoFrame/destroy
-tip RESULT_WAR_BASE_BUSY
-press NationWarBuildInfoFrame/enter
-wait 0.5
 time 1450
 wait 4
 text NationWarCallSoldierFrame/soldiers "9100/12000"
 shown NationWarCallSoldierFrame/call
 back
 wait 0.5
-ready NationWarBuildInfoFrame/destroy
 back
 wait 0.5
 # what is trained can be had at once, for shells

@@ -1,6 +1,5 @@
 #include "game/logic/ui/WarBase/NationWarBuildInfoFrame.h"
 
-#include "Results.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
@@ -111,8 +110,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
     for (const char* each : {"destroy", "levelUp", "collect", "enter", "build", "speedUp"})
       elem(each).setVisible(false);
     elem("build").setGrey(!mayWork(info.config()));
-    elem("levelUp").setGrey(next() && (isAtWork() || !mayWork(above())));
-    elem("destroy").setGrey(isAtWork());
+    elem("levelUp").setGrey(next() && !mayWork(above()));
     if (shown.empty()) return;
     constexpr float FIRST[] = {250, 130, 35};  // of one, two and three
     for (size_t i = 0; i < shown.size(); ++i) {
@@ -129,7 +127,6 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
     return true;
   }
 
-  bool isAtWork() const { return base().jobAt(info.num); }
   static bool isBuilderFree() { return base().inProgress() < base().buildQueues(); }
   // Whether the builders could begin it, whatever it costs.
   static bool mayWork(const GuoZhanBuildConfig& asked) {
@@ -147,15 +144,12 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
 
   void onLevelUp() {
     if (!next()) return;
-    if (!hasBuildings(above()) || !canPayFor(above().need(), isBuilderFree() && !isAtWork())) return;
-    if (isAtWork()) return MsgSystem::NetTipsHandler(RESULT_WAR_BASE_BUSY);
-    if (!isBuilderFree()) return MsgSystem::NetTipsHandler(RESULT_WAR_BASE_QUEUES);
+    if (!hasBuildings(above()) || !canPayFor(above().need(), isBuilderFree())) return;
     askWith(Localize_cns("NATIONWAR_BUILD_CONTENT41", clockText(next()->time)), "NATIONWAR_BUILD_BTN19",
             [num = info.num] { myWarBase().sendMsgBuildLevelUp(num); });
   }
 
   void onDestroy() {
-    if (isAtWork()) return MsgSystem::NetTipsHandler(RESULT_WAR_BASE_BUSY);
     askWith(Localize_cns("NATIONWAR_BUILD_CONTENT39"), "NATIONWAR_BUILD_BTN18", [this, num = info.num] {
       myWarBase().sendMsgDestroyBuild(num);
       if (info.num == num) slideOut();
