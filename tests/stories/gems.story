@@ -100,6 +100,14 @@ grey GemComposeFrame/one_btn
 press GemComposeFrame/all_btn
 tip MATERIAL_NOT_ENOUGH
 hidden FunTipsFrame
+# before he pays for coins he reads what else is short
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "1"}]}
+press GemComposeFrame/level3
+press GemComposeFrame/one_btn
+wait 0.5
+text FunTipsFrame/besides "Also missing: Garnet 3 x3"
+press FunTipsFrame/close_btn
+wait 0.5
 press GemComposeFrame/level10
 shown GemComposeFrame/highest
 grey GemComposeFrame/one_btn
