@@ -186,6 +186,7 @@ const Answer LEAVE(+[](Session& session, const C2G_ROBBER_LEAVE&) {
 // An hour that was paid for waits, with all that he uses there. But whoever fights on without his player does so
 // whether the realm is off or not.
 const Paused VISITS_WAIT(+[](Realm& realm, const Pause& pause) {
+  putOffLeaders(realm, pause);  // before the rooms live on, as they do below when players are told
   for (auto& [name, account] : realm.accounts()) {
     if (!account.has(ChaosHero::NAME)) continue;
     ChaosHero& hero = account.part<ChaosHero>();

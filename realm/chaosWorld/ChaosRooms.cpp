@@ -33,15 +33,6 @@ const Corrected RESTS(+[](Rooms& all, int64_t now) {
   }
 });
 
-// Leaders wait, too: else a visit that waits meanwhile would meet them again and again. The great boss comes by the
-// hour.
-const Paused LEADERS(+[](Realm& realm, const Pause& pause) {
-  for (ChaosRoom& room : realm.common().part<Rooms>().rooms) {
-    if (room.area != KILL_BOSS_BROKEN_AREA) pause.putOff(room.bossAt);
-    pause.putOff(room.hardAt);
-  }
-});
-
 // A stranger of the levels that come to that area.
 int64_t newcomer(const RobberConfig& area, std::mt19937& dice) {
   constexpr int TRIES = 60, VETERANS_FROM = 61;
@@ -127,6 +118,14 @@ void ChaosRoom::step(int64_t time) {
   other.debris -= won;
   other.safeUntil = time + PEACE;
   one.guilt = one.guilt == STATUS_TYPE_EREN ? STATUS_TYPE_BAOTU : one.guilt ? STATUS_TYPE_MOTOU : STATUS_TYPE_EREN;
+}
+
+// Else a visit that waits meanwhile would meet them again and again. The great boss comes by the hour.
+void putOffLeaders(Realm& realm, const Pause& pause) {
+  for (ChaosRoom& room : realm.common().part<Rooms>().rooms) {
+    if (room.area != KILL_BOSS_BROKEN_AREA) pause.putOff(room.bossAt);
+    pause.putOff(room.hardAt);
+  }
 }
 
 int chaosRoomsOf(int area) { return area == KILL_BOSS_BROKEN_AREA ? 1 : ROOMS; }

@@ -6,6 +6,8 @@
 
 namespace realm {
 
+struct Pause;
+
 // Where somebody may stand in a room: one of these places, by its number. Robbers stand between the players.
 inline constexpr int CHAOS_SPOTS = 30;
 std::pair<int32_t, int32_t> chaosSpot(int number, bool robber);
@@ -53,5 +55,6 @@ struct ChaosRoom {
 
 int chaosRoomsOf(int area);                                // how many there are
 ChaosRoom& chaosRoom(Realm& realm, int area, int number);  // as it is now
+void putOffLeaders(Realm& realm, const Pause& pause);      // they rest as much longer
 
 }  // namespace realm

@@ -190,6 +190,19 @@ TEST_F(ChaosWorldTest, BossesHaveTokensAndRestLonger) {
   EXPECT_EQ(last<G2C_ROBBER_REFRESH_TIME>().boss, now + 2 * HOUR);
 }
 
+// Nobody has beaten them before his eyes, and yet they must not rest for as long as he slept.
+TEST_F(ChaosWorldTest, WhoeverHasSleptThereMeetsTheLeadersSoon) {
+  realm.players = {session.get()};
+  realm.isAwake = true;
+  enter();
+  realm.beat();
+  now += 50 * MINUTE;
+  realm.beat();
+  EXPECT_EQ(chaos().until, now + HOUR) << "his visit waits";
+  EXPECT_LE(last<G2C_ROBBER_REFRESH_TIME>().boss, now + 30 * MINUTE);
+  EXPECT_LE(last<G2C_ROBBER_REFRESH_TIME>().hard, now + 10 * MINUTE);
+}
+
 TEST_F(ChaosWorldTest, EverybodyHearsWhenTheGreatBossHasCome) {
   realm.players = {session.get()};
   realm.beat();

@@ -122,6 +122,12 @@ question,"{40125, 40021}"
 3,36,0.025,781,"{60006, 2}"
 )",
      "EquipIntensifyFrame", "781"},
+    {"Equip/EquipResonateEffectConfig.csv", R"(kind_kn,resonateIndex_kn,effect_t
+1,1,"{""attack"", 6}"
+2,1,"{""attack"", 6}"
+5,8,"{""attack"", 6}"
+)",
+     "PetInfo_EquipResonanceFrame", "Glorious: Attack+6"},
     {"BossEvents/MonAggressBoss.csv", R"(Id_kn,number_s,name_s,icon_n,feature_s,intro_s
 1,VII,Their giant,4038,Big.,Very big.
 )",

@@ -64,6 +64,7 @@ wait 1
 press "ItemBeiBaoFrame/Green debris/use_btn"
 wait 0.5
 text DebrisExChangeFrame/levels DEBRIS_TIPS2 10 40
+text DebrisExChangeFrame/owned2 "0/1000"
 press DebrisExChangeFrame/return
 wait 0.3
 press ItemBeiBaoFrame/return

@@ -36,3 +36,13 @@ wait 1
 press EquipChangeAttributeFrame/row1/work_btn
 wait 0.5
 shown EquipResetAttributeFrame/base_value2
+press EquipResetAttributeFrame/return
+wait 0.5
+# no point gets lost: half as much again is 180, and a sword can become as good as its kind says
+server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 3003, "enhance_level": 10, "equip_quality": 103, "fixed_value": [{"attribute": 1, "value": 120}], "equip_build": {"baseFactorValue": 0.5, "cast_value": 0.75}}]}
+press EquipChangeAttributeFrame/row1/work_btn
+wait 0.5
+text EquipResetAttributeFrame/next "Attack+180 "
+server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 3001, "equip_quality": 103, "equip_build": {"baseFactorValue": 0.72}}]}
+wait 0.3
+text EquipResetAttributeFrame/base_value1 "Attack+64 (max. 90)"

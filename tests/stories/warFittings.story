@@ -60,8 +60,8 @@ press NationWarEquipInfoFrame/count/next_btn
 press NationWarEquipInfoFrame/make
 wait 0.5
 shown NationWarEquipInfoFrame/fast
-# Meanwhile it makes nothing else.
-back
+# an armoury makes one thing at a time
+press NationWarEquipInfoFrame/return
 wait 0.5
 press NationWarEquipBuildFrame/row1/weapon
 wait 0.5

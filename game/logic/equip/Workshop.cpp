@@ -45,9 +45,16 @@ std::vector<Bonus> baseValues(const Item& piece) {
   return {{gear->attribute, equipRules().baseValue(piece.data.piece())}};
 }
 
+// What a server has told, times a factor. It must not read 179 for what a double has lost of 180.
+static double scaled(double told, double factor) { return std::round(told * factor * 1e6) / 1e6; }
+
 double bestRoll(const Item& piece) {
   const double now = equipRules().baseValue(piece.data.piece());
   return now ? equipRules().highestValue(piece.data.piece()) / now : 1;
+}
+double atBestRoll(const Item& piece, const Bonus& base) {
+  return piece.data.fixed_value.empty() ? equipRules().highestValue(piece.data.piece())
+                                        : scaled(base.value, bestRoll(piece));
 }
 
 // Spirits and mounts have gear for what grows by shares and by hundredths, too.
@@ -85,7 +92,7 @@ Own<Item> afterWork(const Item& piece, const std::function<void(ItemRecord& reco
   after->ref = ItemSystem::getInstance().getItemTemplateInfo(after->data.entry);
   const double before = equipRules().baseValue(piece.data.piece());
   const double growth = before ? equipRules().baseValue(after->data.piece()) / before : 1;
-  for (Bonus& bonus : after->data.fixed_value) bonus.value *= growth;
+  for (Bonus& bonus : after->data.fixed_value) bonus.value = scaled(bonus.value, growth);
   after->data.append_value.clear();
   return after;
 }
@@ -126,8 +133,9 @@ std::string possibleWords(const EquipPiece& piece) {
 
 std::string promotionText(const PromoteWord& word, bool withGrade) {
   constexpr const char* COLOURS[] = {"navajowhite", "navajowhite", "lime", "cyan", "magenta", "orange", "red"};
-  const int grade = equipRules().promoteGrade(word);
-  const std::string name = withGrade ? "(" + Localize_cns("GRADE_" + std::to_string(std::max(1, grade))) + ")" : "";
+  constexpr int NAMED_GRADES = 10;  // our tables have six of them, others may have more
+  const int grade = equipRules().promoteGrade(word), named = grade > NAMED_GRADES ? 1 : std::max(1, grade);
+  const std::string name = withGrade ? "(" + Localize_cns("GRADE_" + std::to_string(named)) + ")" : "";
   return XmlConverter::coloured(entryOr(COLOURS, grade, COLOURS[0]),
                                 bonusText(word.attribute, equipRules().promoteValue(word)) + name);
 }
@@ -145,8 +153,8 @@ std::string legendText(const Item& piece) {
   const EquipBuild& build = piece.data.equip_build;
   std::string text = baseValueText(piece);
   if (const std::vector<Bonus> base = baseValues(piece); !base.empty())
-    text += " (" + Localize_cns("EQUIP_INTENSIFY_TIPS20") +
-            equipValueText(*piece.ref, base.back().value * bestRoll(piece)) + ")";
+    text += " (" + Localize_cns("EQUIP_INTENSIFY_TIPS20") + equipValueText(*piece.ref, atBestRoll(piece, base.back())) +
+            ")";
   for (const RolledWord& word : build.wordTable) text += "#br" + wordText(piece, word);
   if (build.finalPromote.isThere())
     text += "#br" + Localize_cns("EQUIP_PROMOTED") + " " + promotionText(build.finalPromote);

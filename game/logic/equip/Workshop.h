@@ -33,6 +33,8 @@ std::vector<Bonus> baseValues(const Item& piece);
 double bestRoll(const Item& piece);            // how much more that would be at the best roll: 1.25
 std::string baseValueText(const Item& piece);  // "Attack+120"
 std::string shortTips(const Item& piece);      // the same, or what its kind gives where all pieces are alike
+// What one of its base values would be at the best roll.
+double atBestRoll(const Item& piece, const Bonus& base);
 double wordValue(const Item& piece, const RolledWord& word);  // of one that it bears; a share is below 1
 Own<Item> copyOf(const Item& piece);
 // The piece as it would be after a work; `work` changes its record.

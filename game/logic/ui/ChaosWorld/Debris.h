@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "rules/ChaosWorld.h"
 
 // How the debris of the world of chaos looks; in a title bar with "02" behind the picture's name.
@@ -15,3 +17,5 @@ inline const char* debrisImage(int entry) {
     if (look.entry == entry) return look.image;
   return "";
 }
+
+std::string ownedDebris(int entry);  // how much the hero has, and how much he can carry

@@ -33,7 +33,7 @@ struct DebrisExChangeFrame final : BaseWnd {
         panel("owned_bar", "diTiao_mianBan", {20, 742, 600, 58}).untouched(),
         label("owned_title", "ht_22_lc_stroke", {40, 752, 150, 40}),
         picture("debris", "", {190, 750, 42, 42}).repeated(KINDS, KINDS, {146, 0}),
-        label("owned", "ht_20_lc_stroke", {46, 4, 96, 34}).in("debris"),
+        label("owned", "ht_20_lc_stroke", {46, 4, 98, 34}).fits().in("debris"),
     });
     elem("owned_title").setTitle(Localize_cns("DEBRIS_TIPS5") + ":");
     refreshOn(ITEM_UPDATE);
@@ -51,7 +51,7 @@ struct DebrisExChangeFrame final : BaseWnd {
     }
     for (int i = 0; i < KINDS; ++i) {
       elem("debris", i).setImage(DEBRIS_LOOKS[i].image);
-      elem("owned", i).setTitle(std::to_string(ItemSystem::getInstance().ItemCount(DEBRIS[i])));
+      elem("owned", i).setTitle(ownedDebris(DEBRIS[i]));
     }
   }
 

@@ -18,7 +18,6 @@
 #include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/NamedIcon.h"
 #include "game/logic/ui/kit/ZoomWnd.h"
-#include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
 
@@ -97,13 +96,10 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
   }
 
   void refresh() override {
-    const ItemSystem& items = ItemSystem::getInstance();
-    const std::string most =
-        VipSystem::GetVipLevel() < VIP_OF_BIG_BAGS ? std::to_string(MOST_DEBRIS) : "10" + Localize_cns("TEN_THOUSAND");
     if (wheelBoard(board + 1).size() != WHEEL_CELLS || !robberAreas().contains(WHEEL_AREAS[board])) return hideWnd();
     for (int i = 0; i < BOARDS; ++i) {
       elem("debris", i).setImage(std::string(DEBRIS_LOOKS[i].image) + "02");
-      elem("owned", i).setTitle(std::to_string(items.ItemCount(DEBRIS[i])) + "/" + most);
+      elem("owned", i).setTitle(ownedDebris(DEBRIS[i]));
     }
     elem<TabRow>("menu").choose(board);
     elem("price_icon").setImage(DEBRIS_LOOKS[board].image);

@@ -83,7 +83,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
     for (size_t row = 0; row < VALUES; ++row) {
       elem("value_bg", row).setVisible(row < values.size());
       if (row >= values.size()) continue;
-      const double highest = values[row].value * bestRoll(piece());
+      const double highest = atBestRoll(piece(), values[row]);
       AddRdContent(elem<RichDisplayer>("base_value", row),
                    valueText(piece(), values[row]) + " " +
                        XmlConverter::coloured("orange", "(" + Localize_cns("EQUIP_INTENSIFY_TIPS20") +

@@ -31,7 +31,9 @@ std::string festivalCost(const std::vector<Prize>& need, const char* pictures) {
   std::string text;
   for (const Prize& each : need) {
     const std::string picture = pictures + std::to_string(each.entry);
-    text += (text.empty() ? "" : "#space") + std::to_string(each.count);
+    const std::string count = std::to_string(each.count);
+    const bool lacks = ItemSystem::getInstance().ItemCount(each.entry) < each.count;
+    text += (text.empty() ? "" : "#space") + (lacks ? XmlConverter::coloured("red", count) : count);
     text += Engine::current().pictures.area("rich_" + picture)
                 ? "#" + picture
                 : " " + ItemSystem::getInstance().getItemName(each.entry);

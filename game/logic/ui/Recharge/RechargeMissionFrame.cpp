@@ -49,6 +49,7 @@ struct RechargeMissionFrame final : SlideWnd {
 
   void updateOneAimWnd(ElemList& elems, const Mission& mission) {
     elems.get("title_num").setTitle(std::to_string(&mission - aims.records().data() + 1));
+    elems.get("title").setSize(mission.aim.empty() ? 520 : 190, 36);  // the whole line, unless it is shared
     elems.get("title").setTitle(mission.title);
     AddRdContent(elems.get<RichDisplayer>("tips"), mission.aim,
                  {.defalut_font = "ht_24_lc", .default_color = "ublack"});

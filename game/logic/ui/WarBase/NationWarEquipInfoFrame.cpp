@@ -53,10 +53,7 @@ struct NationWarEquipInfoFrame final : WarBaseDetail {
   }
 
   const WarJob* job() const { return base().jobOn(WarWork::MakeWeapon, weapon.EType, weapon.Index, num); }
-  bool canMakeIt() const {
-    const WarBuilding* workshop = base().building(num);
-    return workshop && workshop->level >= weapon.NeedLevel;
-  }
+  const WarBuilding* workshop() const { return base().building(num); }
 
   void chooseAnew() override { elem<CountPicker>("count").choose(0); }
   void refresh() override {
@@ -84,7 +81,8 @@ struct NationWarEquipInfoFrame final : WarBaseDetail {
     text += partsText(1);
     if (weapon.NeedLevel <= 0) return text;
     const std::string needed = Localize_cns("NATIONWAR_BUILD_CONTENT36", weapon.NeedLevel);
-    return text + (canMakeIt() ? "#br" + needed : "#br#red_14 " + needed + "#rf");
+    const bool isReached = workshop() && workshop()->level >= weapon.NeedLevel;
+    return text + (isReached ? "#br" + needed : "#br#red_14 " + needed + "#rf");
   }
   std::string partsText(int units) const {
     std::string text;
@@ -112,8 +110,7 @@ struct NationWarEquipInfoFrame final : WarBaseDetail {
                  time + Localize_cns("NATIONWAR_BUILD_CONTENT62", needs + partsText(units())),
                  {.defalut_font = "ht_20_lc"});
     elem("make").setEnabled(units() > 0);
-    const int refused = refusalOf({WarAsk::MakeWeapon, num, weapon.EType, weapon.Index, WarBase::unitsOfWeapons});
-    elem("make").setGrey(refused && refused != RESULT_WAR_BASE_SHORT);  // the parts that are short are sold
+    elem("make").setGrey(isShut());
   }
 
   void tick() override {
@@ -124,13 +121,19 @@ struct NationWarEquipInfoFrame final : WarBaseDetail {
     setBar(*elem("bar").draws()[0], double(all - left), double(all));
   }
 
+  bool isShut() const {  // whatever he can pay. Parts are sold
+    const int refused = refusalOf({WarAsk::MakeWeapon, num, weapon.EType, weapon.Index, WarBase::unitsOfWeapons});
+    return refused && refused != RESULT_WAR_BASE_SHORT;
+  }
+
   void onClickMake() {
-    if (!canMakeIt()) return tip("NATIONWAR_BUILD_CONTENT36", weapon.NeedLevel);
-    if (!canPayFor(weaponCost(weapon, units()))) return;
+    if (!workshop() || workshop()->level < weapon.NeedLevel) return tip("NATIONWAR_BUILD_CONTENT36", weapon.NeedLevel);
+    if (!canPayFor(weaponCost(weapon, units()), !isShut())) return;
     for (const auto& [index, count] : weapon.HalfFinish)
       if (partsOf(index) < count * units()) {
         tip("NATIONWAR_BUILD_CONTENT65", nameOfPart(index));
-        return void(openWindow("NationWarResExchangeFrame"));  // the only place that has them
+        if (!isShut()) openWindow("NationWarResExchangeFrame");  // the only place that has them
+        return;
       }
     myWarBase().sendMsgMakeWeapon(num, weapon.EType, weapon.Index, units());
   }
