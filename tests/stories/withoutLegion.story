@@ -39,7 +39,6 @@ wait 1
 press "OrdinaryActivityFrame/War of the alliances/go_btn"
 wait 0.8
 grey UnionWarActivityInfoFrame/apply
-hidden UnionWarActivityInfoFrame/apply_anim
 press UnionWarActivityInfoFrame/return
 wait 0.5
 open ChampionModel_ResultFrame

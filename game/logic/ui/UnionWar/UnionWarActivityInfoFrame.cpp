@@ -44,7 +44,7 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
     const auto& told = war().war;
     const bool comes = told && told->comes;  // nobody has to sign up his legion
     elem("apply").setGrey(comes || !ClubSystem::isHeroClubChief());
-    elem("apply_anim").setVisible(stage == op::STAGE_APPLY_BEGIN && told && !comes && GetHeroProperty(HERO_LEGION));
+    elem("apply_anim").setVisible(stage == op::STAGE_APPLY_BEGIN && told && !comes);
     const bool isBound = GetActivity<UnionWar>().isBound && stage != op::STAGE_TWO_END;
     elem("enter").setGrey(told && (stage == op::STAGE_APPLY_BEGIN || told->myUnion.empty() || isBound));
     elem("enter_anim").setVisible(stage == op::STAGE_ONE || stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO);
