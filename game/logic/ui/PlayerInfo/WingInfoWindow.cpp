@@ -51,6 +51,7 @@ struct WingInfoWindow final : PlayerInfoBaseWnd {
     });
     elem<IconTabs>("menu").show({{"menu2", "tongYong_biaoQianI1con7", "tongYong_biaoQianI1con8"},
                                  {"menu1", "tongYong_biaoQianI1con3", "tongYong_biaoQianI1con4"}});
+    elem<SkillRow>("skills").restIsCast = true;
     elem<RichDisplayer>("summary").setCentred(true, true);
     elem<RichDisplayer>("summary").setRowDistance(3);
     beginsAnew = true;

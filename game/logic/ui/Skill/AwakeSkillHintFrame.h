@@ -1,7 +1,8 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
-// The tip of a skill.
+// The tip of a skill. It says whether the skill is an active one or works by itself where that is told.
 void showAwakeSkillHintFrame(const std::string& name, const std::string& image, const std::string& content,
-                             bool active = false);
+                             std::optional<bool> active = {});

@@ -24,5 +24,7 @@ void SkillRow::show(std::vector<SkillTip> skills, size_t slots) {
 
 void SkillRow::explain(const GuiArgs& args) {
   const SkillTip& skill = skills_.at(size_t(args.index));
-  showAwakeSkillHintFrame(skill.name, skill.image, skill.text, args.index == 0);
+  const bool isFirst = args.index == 0;
+  showAwakeSkillHintFrame(skill.name, skill.image, skill.text,
+                          isFirst || !restIsCast ? std::optional(isFirst) : std::nullopt);
 }
