@@ -58,7 +58,7 @@ struct BossWaiteFrame final : BaseWnd {
   }
   void showPrice() {  // it is lower in some weeks
     if (!battle()) return;
-    AddRdContent(elem<RichDisplayer>("price"), sumText(DIAMONDS, battle()->revivePrice()),
+    AddRdContent(elem<RichDisplayer>("price"), priceText({{DIAMONDS, battle()->revivePrice()}}),
                  {.defalut_font = "ht_22_cc", .default_color = "navajowhite"});
   }
   void onRevive() {
@@ -105,7 +105,7 @@ struct InspireSkillUpdateFrame final : BossPopup {
     const bool lastsOn = serverDay(now + INSPIRE_LASTS) != serverDay(now);  // into a day with fights of its own
     elem("sure_btn").setGrey(level >= INSPIRE_LEVELS || (battle().isFoughtOut() && !lastsOn));
     const int price = battle().rules().inspiredBy[size_t(std::min(level, INSPIRE_LEVELS - 1))];
-    AddRdContent(elem<RichDisplayer>("price"), isSold ? sumText(DIAMONDS, price) : "",
+    AddRdContent(elem<RichDisplayer>("price"), isSold ? priceText({{DIAMONDS, price}}) : "",
                  {.defalut_font = "ht_22_cc", .default_color = "navajowhite"});
   }
   void onUpgrade() {
