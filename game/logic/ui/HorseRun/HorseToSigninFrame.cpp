@@ -4,6 +4,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -73,7 +74,8 @@ struct HorseToSigninFrame final : SlideWnd {
   void onStake(const HorseRacer& racer) {
     if (rides()) return tip("HORSE_RUN_TEXT35");
     if (!state().stakeMan.empty()) return tip("HORSE_RUN_TEXT37");
-    ask(Localize_cns("HORSE_RUN_TEXT28", XmlConverter::escape(racer.name), opHorseRun::stake),
+    const WhyNot inVain = whyShort({{COINS, opHorseRun::stake}});
+    ask(inVain.below(Localize_cns("HORSE_RUN_TEXT28", XmlConverter::escape(racer.name), opHorseRun::stake)),
         {[racer] { Send<C2G_RUNRUNRUN_SET_STACK>({racer.id}); }, this});
   }
 
