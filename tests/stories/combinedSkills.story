@@ -59,6 +59,8 @@ tip COMBINED_TIPS15
 press "CombinedSkillFrame/Lantern Dance/icon"
 wait 0.3
 text AwakeSkillHintFrame/name "Lantern Dance"
+# in battle it waits for a tap
+text AwakeSkillHintFrame/kind ""
 tap 600 900
 hidden AwakeSkillHintFrame
 # too weak, not there at all, not learned yet

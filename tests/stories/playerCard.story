@@ -48,6 +48,11 @@ press PlayerAllInfoFrame/menu3_page/menu3
 shown PlayerAllInfoFrame/lock4
 press PlayerAllInfoFrame/tabs/menu4
 hidden PlayerAllInfoFrame/totem
+press PlayerAllInfoFrame/menu4_page/menu1
+press PlayerAllInfoFrame/menu4_page/skills/icon2
+wait 0.2
+text AwakeSkillHintFrame/kind ""
+tap 320 20
 press PlayerAllInfoFrame/refine
 wait 0.3
 press ConfirmFrame/ok

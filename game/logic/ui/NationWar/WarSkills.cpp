@@ -20,7 +20,7 @@ WarSkills::WarSkills(std::string name) : Control(std::move(name)) {
       {[&skills](ElemList& row, int32_t skill) { row.get("icon").setImage(skills.getSkillIcon(skill)); }, this});
   skills_.on("", {[&skills](int32_t skill) {
                showAwakeSkillHintFrame(skills.getSkillName(skill), skills.getSkillIcon(skill),
-                                       skills.getSkillDes(skill));  // in a queue none waits for the hero
+                                       skills.getSkillDes(skill), false);  // in a queue none waits for the hero
              }});
 }
 

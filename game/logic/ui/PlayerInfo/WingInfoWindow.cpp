@@ -83,7 +83,7 @@ struct WingInfoWindow final : PlayerInfoBaseWnd {
         super.push_back(*told);
       else if (const WingSuperSkill* skill = wingSuperSkill(id))
         super.push_back({skill->Name, "skill_" + skill->icon, skill->readme});
-    elem<SkillRow>("skills").show(std::move(skills), WING_SKILLS);
+    elem<SkillRow>("skills").show(std::move(skills), WING_SKILLS, false);  // each waits for a tap in battle
     elem<SkillRow>("super").show(std::move(super), WING_SUPER_SKILLS);
   }
 

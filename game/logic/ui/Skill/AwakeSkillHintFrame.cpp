@@ -9,11 +9,12 @@
 namespace {
 
 struct AwakeSkillHintFrame final : BaseWnd {
-  void showTips(const std::string& name, const std::string& image, const std::string& content, bool active) {
+  void showTips(const std::string& name, const std::string& image, const std::string& content,
+                std::optional<bool> active) {
     showWnd();
     elem("icon").setImage(image);
     elem("name").setTitle(name);
-    elem("kind").setTitle(Localize_cns(active ? "SKILL_ACTIVE" : "SKILL_PASSIVE"));
+    elem("kind").setTitle(active ? Localize_cns(*active ? "SKILL_ACTIVE" : "SKILL_PASSIVE") : "");
     auto& text = elem<RichDisplayer>("content");
     AddRdContent(text, content, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     const float height = std::clamp(text.textSize().h + 10, 50.f, 600.f);
@@ -43,6 +44,6 @@ REGISTER_WND(AwakeSkillHintFrame);
 }  // namespace
 
 void showAwakeSkillHintFrame(const std::string& name, const std::string& image, const std::string& content,
-                             bool active) {
+                             std::optional<bool> active) {
   windowOf<AwakeSkillHintFrame>().showTips(name, image, content, active);
 }

@@ -1,7 +1,8 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
-// The tip of a skill.
+// The tip of a skill, which is active or works by itself. Of others that wait for a tap in battle it says neither.
 void showAwakeSkillHintFrame(const std::string& name, const std::string& image, const std::string& content,
-                             bool active = false);
+                             std::optional<bool> active = {});

@@ -8,9 +8,10 @@ SkillRow::SkillRow(std::string name) : Control(std::move(name)) {
              *this, elems_, this);
 }
 
-void SkillRow::show(std::vector<SkillTip> skills, size_t slots) {
+void SkillRow::show(std::vector<SkillTip> skills, size_t slots, bool othersWork) {
   const float side = h(), step = side + 12;
   skills_ = std::move(skills);
+  othersWork_ = othersWork;
   for (size_t slot = 0; slot < MOST; ++slot) {
     Control& frame = elems_.get("frame", slot);
     frame.setVisible(slot < slots);
@@ -24,5 +25,7 @@ void SkillRow::show(std::vector<SkillTip> skills, size_t slots) {
 
 void SkillRow::explain(const GuiArgs& args) {
   const SkillTip& skill = skills_.at(size_t(args.index));
-  showAwakeSkillHintFrame(skill.name, skill.image, skill.text, args.index == 0);
+  const bool first = args.index == 0;
+  showAwakeSkillHintFrame(skill.name, skill.image, skill.text,
+                          first || othersWork_ ? std::optional(first) : std::nullopt);
 }

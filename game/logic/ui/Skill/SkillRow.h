@@ -6,15 +6,17 @@ struct SkillTip {
   std::string name, image, text;
 };
 
-// Skills side by side in their slots, the first one to be cast, the others always at work. A tap tells about one.
+// Skills side by side in their slots, of which the first is called active. A tap tells about one.
 class SkillRow : public Control {
  public:
   explicit SkillRow(std::string name);
-  void show(std::vector<SkillTip> skills, size_t slots);  // those beyond the slots are not shown
+  // Those beyond the slots are not shown. The others mostly work by themselves.
+  void show(std::vector<SkillTip> skills, size_t slots, bool othersWork = true);
 
  private:
   static constexpr int MOST = 6;
   void explain(const GuiArgs& args);
   ElemList elems_;
   std::vector<SkillTip> skills_;
+  bool othersWork_ = true;
 };
