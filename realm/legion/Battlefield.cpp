@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/Corrected.h"
 #include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
 #include "realm/map/Map.h"
@@ -111,6 +112,10 @@ void Battlefield::beat(const Realm& realm, int64_t id, size_t heroes) {
 
 void Battlefield::rise(int64_t id) {
   std::erase_if(fallen, [id](const Fallen& each) { return each.id == id; });
+}
+
+void Battlefield::correct(int64_t now) {
+  for (Fallen& each : fallen) noLater(each.until, now + DEATH);
 }
 
 }  // namespace realm

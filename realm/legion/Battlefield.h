@@ -52,6 +52,7 @@ class Battlefield {
   // his own battle, and may have got up again since.
   void beat(const Realm& realm, int64_t id, size_t heroes);
   void rise(int64_t id);
+  void correct(int64_t now);  // as Corrected does
 
  private:
   struct Fallen {

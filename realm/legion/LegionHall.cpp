@@ -154,7 +154,10 @@ void sendInfo(Session& session, const Legion& legion, const Members& members) {
 }
 void sendInfo(Session& session) {
   const Legion* legion = legionOf(session);
-  if (!legion) return session.send(G2C_FACTION_INFO{});
+  if (!legion) {
+    sendPost(session, 0);
+    return session.send(G2C_FACTION_INFO{});
+  }
   live(session, session.realm.common().part<LegionHall>().of(*legion));
   sendInfo(session, *legion, membersOf(session, *legion));
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/Corrected.h"
 #include "realm/Every.h"
 #include "realm/Texts.h"
 #include "realm/calendar/Calendar.h"
@@ -36,6 +37,10 @@ struct War {
 
 void sendReady(Session& session, bool global);
 const Stay AT_WAR{.left = [](Session& session) { sendReady(session, session.kept<War>().global); }};
+
+const Corrected FALLEN(+[](LegionWars& wars, int64_t now) {
+  for (LegionWar* war : {&wars.home, &wars.abroad}) war->field.correct(now);
+});
 
 bool countsTwice(int64_t sinceBegin) { return sinceBegin >= op::seniorFrom && sinceBegin < op::seniorTo; }
 

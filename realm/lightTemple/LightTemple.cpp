@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "realm/Corrected.h"
 #include "realm/Every.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/fight/FairMatch.h"
@@ -49,6 +50,10 @@ struct TempleOfHero {
   int64_t restsUntil = 0;
   FIELDS(start, wave, blessing, statues, beaten, restsUntil)
 };
+const Corrected TAKES(+[](TempleOfHero& own, int64_t now) {
+  noLater(own.restsUntil, now + op::rest);
+  for (TempleStatue& statue : own.statues) noLater(statue.until, now + (statue.big ? op::bigTakes : op::smallTakes));
+});
 // What each holder had when the player was told last.
 struct Signs {
   explicit Signs(Session&) {}

@@ -38,6 +38,7 @@ void sendHome(Realm& realm, const WarQueue& queue) {
 // --- from day to day
 
 void Siege::live(Realm& realm) {
+  if (start && realm.mayBeLate()) return;
   const int64_t today = startOn(realm.today()),
                 next = realm.now() < today - rules::prepares ? startOn(realm.today() - 1) : today;
   const auto playTo = [&](int64_t until) {

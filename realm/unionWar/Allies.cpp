@@ -51,6 +51,9 @@ const Corrected RESTS(+[](Hero& hero, int64_t now) {
   noLater(hero.saveRecord, op::enterTime, now + ENTER_AGAIN);
   noLater(hero.saveRecord, op::wait, now + Battlefield::DEATH);
 });
+const Corrected FALLEN(+[](UnionWars& wars, int64_t now) {
+  for (UnionWar* war : {&wars.home, &wars.abroad}) war->field.correct(now);
+});
 
 // --- what he is told
 

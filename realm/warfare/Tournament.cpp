@@ -403,6 +403,11 @@ int64_t Tournament::share(Realm& realm, int64_t side) const {
   std::map<int64_t, int64_t> forces{{side, force(realm, side)}};
   for (const int64_t each : favourites(realm)) forces[each] = force(realm, each);
   const auto best = double(std::ranges::max(forces | std::views::values));  // who may have grown since the draw
+  // Veterans are a match for the strongest hero, so he wins as often as the best of them.
+  int64_t hero = 0;
+  for (const Entry& entry : entries)
+    if (forces.contains(entry.id()) && (!hero || forces[entry.id()] > forces[hero])) hero = entry.id();
+  if (hero && !veterans.empty()) forces[hero] = int64_t(best);
   const auto crowd = [&](int64_t strong) { return 1 + int64_t(FRIENDS * std::pow(double(strong) / best, TRUST)); };
   auto all = int64_t(bets.size());
   for (const int64_t strong : forces | std::views::values) all += crowd(strong);

@@ -91,11 +91,11 @@ struct EveryWindow : testing::TestWithParam<std::string> {
   // Nobody reads the end of a text that is higher than its place and cannot be moved. Where there is "more", he is
   // told. The strip over the map shows the end, and lets go of the beginning.
   static void lookForCutTexts(Control& control) {
-    constexpr float HALF_A_ROW = 10;
+    constexpr float BELOW_THE_LETTERS = 5;
     if (!control.isVisible()) return;
     if (auto* text = dynamic_cast<RichDisplayer*>(&control);
         text && text->h() > 0 && !text->touches() && text->name() != "chatRd" && !control.parent()->child("more"))
-      EXPECT_LT(text->textSize().h, text->h() + HALF_A_ROW) << text->name() << ": " << text->plainText();
+      EXPECT_LT(text->textSize().h, text->h() + BELOW_THE_LETTERS) << text->name() << ": " << text->plainText();
     for (const auto& part : control.children()) lookForCutTexts(*part);
   }
 

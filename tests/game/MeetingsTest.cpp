@@ -248,7 +248,8 @@ TEST_F(Five, AStatueBelongsToOneOfThem) {
   EXPECT_EQ(linden.bag().count(PET_BISCUIT), before);
   pass(3);
   EXPECT_FALSE(seenBy(hazel, linden)->waits) << "he rests";
-  pass(opLightTemple::rest);
+  now -= 100;  // the clock was ahead
+  pass(opLightTemple::rest + 4);
   EXPECT_TRUE(seenBy(hazel, linden)->waits);
 }
 

@@ -63,6 +63,8 @@ TEST_F(SharedRealm, ALegionsLeaderIsNotReplacedByWhoeverIsStronger) {
   hazel.send(C2G_FACTION_PVE_OPEN{});
   EXPECT_FALSE(linden.last<G2C_FACTION_PVE_INFO>().flag) << "open for all";
   hazel.send(C2G_FACTION_JOIN{0});
+  const auto told = hazel.last<G2C_HERO_INFO>().changed.at(0);
+  EXPECT_EQ(told.name + " " + told.value, "factionPos 0") << "her client knows that she leads nobody";
   pass(5);
   EXPECT_TRUE(realm::isLeader(*linden.session));
   EXPECT_EQ(linden.last<G2C_HERO_INFO>().changed.at(0).name, "factionPos");

@@ -72,6 +72,23 @@ TEST_F(SiegeTest, IsHeldAgainThoughItWasOverWhileTheClockWasAhead) {
   }
 }
 
+// Else it would be played to its end at once, and those who fight there sent home.
+TEST_F(SiegeTest, StandsStillWhileTheClockIsLateForAMoment) {
+  const int x = quiet();
+  attack(x, 2);
+  now += 60;
+  realm.beat();
+  const size_t before = records().size();
+  ASSERT_GT(before, 0u);
+  now -= 3 * 3600;
+  realm.beat();
+  EXPECT_EQ(records().size(), before);
+  now += 3 * 3600;
+  realm.beat();
+  EXPECT_EQ(records().size(), before);
+  EXPECT_EQ(letters(MAIL_SIEGE_WON).size() + letters(MAIL_SIEGE_LOST).size(), 0u);
+}
+
 TEST_F(SiegeTest, AQueueTakesAWallAndBreaksIt) {
   const int x = quiet();
   attack(x, 2);

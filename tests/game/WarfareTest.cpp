@@ -158,6 +158,16 @@ TEST_F(WarfareTest, BetsShareWhatWasStakedAndNobodyGrowsRichByTheFavourite) {
   EXPECT_LT(won, staked * 2) << "in 2400 weeks he gets back what he has staked, in so few the rest is luck";
 }
 
+TEST_F(WarfareTest, ABetOnTheStrongestHeroBringsNoMoreThanOneOnTheFavourite) {
+  player.session->part<realm::Hero>().level = 70;
+  for (PetRecord& pet : player.session->part<realm::Company>().pets) pet.combateForce = 13'000;
+  player.send(C2G_WUDOU_APPLY{});
+  now = tournament().begins() - 60;
+  const int64_t self = realm::heroId(*player.session), favourite = tournament().favourites(player.realm).front();
+  ASSERT_NE(favourite, self);
+  EXPECT_EQ(tournament().share(player.realm, self), tournament().share(player.realm, favourite));
+}
+
 // However late its only player looks at it again, and also when his realm was younger then.
 TEST_F(WarfareTest, WhoeverWasInTheTournamentIsInvitedToOneOfAllServers) {
   constexpr int64_t GAMES = gamesOf(WARFARE_SOLO) * ConfigWuDou::game, DAY = 86400;

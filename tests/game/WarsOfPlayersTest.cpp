@@ -327,6 +327,18 @@ TEST_F(WarsOfPlayers, ALegionsFieldIsOneForAll) {
   EXPECT_EQ(linden.letters(MAIL_WAR_WON).size() + linden.letters(MAIL_WAR_LOST).size(), 1u) << "who only loses, too";
 }
 
+TEST_F(WarsOfPlayers, WhoeverIsDownIsSoonUpAgainThoughTheClockHasGoneBack) {
+  auto& legions = realm.common().part<realm::LegionWars>();
+  auto& alliances = realm.common().part<realm::UnionWars>();
+  const std::array fields{&legions.home.field, &legions.abroad.field, &alliances.home.field, &alliances.abroad.field};
+  for (realm::Battlefield* field : fields) field->fall(realm, hazel.id());
+  realm.beat();
+  now -= 600;
+  realm.beat();
+  for (const realm::Battlefield* field : fields)
+    EXPECT_EQ(field->restsUntil(hazel.id()), now + realm::Battlefield::DEATH);
+}
+
 TEST_F(WarsOfPlayers, WhoeverIsBeatenByOneOfManyIsSoonUpAgain) {
   constexpr int64_t A_WHILE = 25;
   auto& war = realm.common().part<realm::LegionWars>().home;

@@ -59,7 +59,7 @@ tip COMBINED_TIPS15
 press "CombinedSkillFrame/Lantern Dance/icon"
 wait 0.3
 text AwakeSkillHintFrame/name "Lantern Dance"
-# in battle it waits for a tap
+# the player casts it, so nobody says that it works by itself
 text AwakeSkillHintFrame/kind ""
 tap 600 900
 hidden AwakeSkillHintFrame

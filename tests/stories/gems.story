@@ -35,6 +35,7 @@ press ConfirmFrame/ok
 wait 0.5
 press EquipAddGemFrame/pos7
 text EquipAddGemFrame/row1/title "War heart"
+grey EquipAddGemFrame/off_btn
 press EquipAddGemFrame/off_btn
 tip THE_POS_IS_EMPTY
 press EquipAddGemFrame/row2/gem1
@@ -92,6 +93,21 @@ press FunTipsFrame/close_btn
 wait 0.5
 press GemComposeFrame/kind2
 text GemComposeFrame/count1 CAMPAIGN_EXCITE_ITEM_NUM 6
+# better gems are made here alone, so too few of them lead nowhere
+ready GemComposeFrame/one_btn
+press GemComposeFrame/level2
+grey GemComposeFrame/one_btn
+press GemComposeFrame/all_btn
+tip MATERIAL_NOT_ENOUGH
+hidden FunTipsFrame
+# before he pays for coins he reads what else is short
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "1"}]}
+press GemComposeFrame/level3
+press GemComposeFrame/one_btn
+wait 0.5
+text FunTipsFrame/besides "Also missing: Garnet 3 x3"
+press FunTipsFrame/close_btn
+wait 0.5
 press GemComposeFrame/level10
 shown GemComposeFrame/highest
 grey GemComposeFrame/one_btn

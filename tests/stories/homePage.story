@@ -68,6 +68,10 @@ server G2C_SPACE {"space": {"roleid": $hero}, "messages": [{"str": "Here I am", 
 wait 0.3
 shown "HomePage/Here I am"
 place "HomePage/Here I am/bubble" 80 604
+# beside a long name words go on in the next row, and end within the board
+server G2C_SPACE {"space": {"roleid": $hero}, "messages": [{"str": "Nobody has a nicer home than you do", "name": "WWWWWWWWWW"}, {"str": "True!", "name": "Falk"}]}
+wait 0.3
+place "HomePage/True!/bubble" 80 674
 # a notice covers neither the title nor the way out
 wait 0.5
 place HomePage/return 552 0

@@ -8,7 +8,11 @@ wait 0.5
 press LegionTroopsFrame/machine
 wait 0.5
 text LegionTroopsMachineFrame/next "Next level: all pets are 10% faster in the defence"
-# a level without a price
+ready LegionTroopsMachineFrame/sure_btn
+# the highest level, and one without a price
+server G2C_UNION_PVE_MACHINE {"level": 10}
+text LegionTroopsMachineFrame/next TROOPS_TEXT44
+grey LegionTroopsMachineFrame/sure_btn
 server G2C_UNION_PVE_MACHINE {"level": 0}
 press LegionTroopsMachineFrame/sure_btn
 hidden ConfirmFrame

@@ -76,8 +76,15 @@ tip LEGION_WARFARE_CONTENT32
 press GlobalLegionWarMainFrame/leave_btn
 wait 6
 hidden GlobalLegionWarMainFrame
+# His legion is beaten: he hears it before he has chosen any pets.
 time 3600
 wait 2
+grey GlobalLegionWarStartFrame/enter
+press GlobalLegionWarStartFrame/enter
+tip LEGION_WARFARE_OUT
+wait 0.6
+press EmbattleFrame/return
+wait 0.6
 open GlobalLegionProFrame
 wait 1
 text GlobalLegionProFrame/scroll1_1_1_name1 "Fernhollow.Stubborn Larks"

@@ -71,6 +71,7 @@ server G2C_ITEMS {"changed": [{"id": 7, "entry": 300024, "equip_quality": 104, "
 server G2C_ITEM_MASK_FUSE {"newItem": 7}
 wait 0.5
 text EquipHecheng/name2 "Sovereign Mask"
+grey EquipHecheng/plus1
 press EquipHecheng/slot1
 tip MASK_HECHENG8
 grey EquipHecheng/fuse_btn

@@ -48,7 +48,6 @@ press PlayerAllInfoFrame/menu3_page/menu3
 shown PlayerAllInfoFrame/lock4
 press PlayerAllInfoFrame/tabs/menu4
 hidden PlayerAllInfoFrame/totem
-press PlayerAllInfoFrame/menu4_page/menu1
 press PlayerAllInfoFrame/menu4_page/skills/icon2
 wait 0.2
 text AwakeSkillHintFrame/kind ""

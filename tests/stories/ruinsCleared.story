@@ -17,3 +17,25 @@ press RuinZonePassFrame/close_btn
 wait 0.5
 press RuinZoneFrame/enter
 tip RUIN_ZONE_TIPS19
+# Nor can he go back with a team that he has gathered elsewhere.
+press RuinZoneFrame/return
+wait 0.5
+press SecondMenuFrame/skyTower
+wait 0.6
+press SkyTowerFrame/team
+wait 0.6
+press TeamFrame/create
+wait 0.6
+press TeamMemberFrame/invite2
+wait 0.5
+press ChooseMemberFrame/Edda/choose_btn
+wait 1.5
+press TeamMemberFrame/return
+wait 0.5
+press SkyTowerFrame/return
+wait 1
+press SecondMenuFrame/ruinZone
+wait 0.5
+grey RuinZoneFrame/team
+press RuinZoneFrame/team
+tip RESULT_INSTANCE_CLEARED

@@ -46,7 +46,17 @@ text FriendsFrame/count CORPS_MEMBER_COUNT 2 3
 # a server may name the leader last
 server G2C_COMBATTEAM_MEMBERS {"teamName": "Night Owls", "memberList": [{"roleId": 900026, "roleName": "Zora", "body": 112, "playerTeamPos": 2}, {"roleId": $hero, "roleName": "Rowan", "playerTeamPos": 1}]}
 shown FriendsFrame/leader_badge
+# nobody else decides who comes
+server G2C_COMBATTEAM_MEMBERS {"teamName": "Night Owls", "memberList": [{"roleId": 900026, "roleName": "Zora", "body": 112, "playerTeamPos": 1}, {"roleId": $hero, "roleName": "Rowan", "playerTeamPos": 2}]}
+press FriendsFrame/leaderEvent
+wait 0.2
+press ZhanDuiPopButtonFrame/playerInfo
+wait 0.5
+grey PlayerAllInfoFrame/superTeam_btn
+back
+wait 0.5
 press FriendsFrame/applyList
+grey FriendsFrame/Hazel/agree
 press FriendsFrame/memberList
 wait 0.3
 # the member is touched and leaves the squad just then, but the leader thinks again

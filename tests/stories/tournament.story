@@ -57,6 +57,10 @@ wait 2
 grey WarfareFrame/enter
 press WarfareFrame/bet
 wait 0.5
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "19999"}]}
+grey "WarfareBetFrame/row1/bet"
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "20000"}]}
+ready "WarfareBetFrame/row1/bet"
 press "WarfareBetFrame/row1/bet"
 wait 0.5
 text "WarfareBetFrame/row1/bet" WARFARE_YIYAZHU

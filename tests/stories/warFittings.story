@@ -46,6 +46,7 @@ wait 0.5
 press NationWarEquipBuildFrame/row3/weapon
 wait 0.5
 press NationWarEquipInfoFrame/count/next_btn
+ready NationWarEquipInfoFrame/make
 press NationWarEquipInfoFrame/make
 tip NATIONWAR_BUILD_CONTENT65 "Steel Fittings"
 wait 0.5
@@ -59,3 +60,12 @@ press NationWarEquipInfoFrame/count/next_btn
 press NationWarEquipInfoFrame/make
 wait 0.5
 shown NationWarEquipInfoFrame/fast
+# an armoury makes one thing at a time
+press NationWarEquipInfoFrame/return
+wait 0.5
+press NationWarEquipBuildFrame/row1/weapon
+wait 0.5
+press NationWarEquipInfoFrame/count/next_btn
+grey NationWarEquipInfoFrame/make
+press NationWarEquipInfoFrame/make
+tip RESULT_WAR_BASE_BUSY

@@ -56,5 +56,6 @@ wait 0.5
 press NationWarEquipBuildFrame/row3/weapon
 wait 0.5
 press NationWarEquipInfoFrame/count/next_btn
+grey NationWarEquipInfoFrame/make
 press NationWarEquipInfoFrame/make
 tip NATIONWAR_BUILD_CONTENT36 4

@@ -25,6 +25,14 @@ press NationWarPointFrame/slot1/head1
 wait 0.5
 press NationWarPlayerQueueInfoFrame/add_soldiers
 wait 0.5
+# whoever has none learns where they come from
+server G2C_WAR_BASE {"base": {}}
+press NationWarAllocSoldierFrame/sure_refusal
+tip WAR_NO_SOLDIERS
+press NationWarAllocSoldierFrame/return
+wait 0.5
+press NationWarPlayerQueueInfoFrame/add_soldiers
+wait 0.5
 # they need moves, as an army does. One that comes meanwhile counts at once
 server G2C_GUOZHAN_PLAYER {"moveValue": 0, "city_x": 4, "city_y": 4}
 grey NationWarAllocSoldierFrame/sure

@@ -32,3 +32,17 @@ tip RESULT_ELITE_NO_LEGION
 grey LegionBestNumberFrame/add1
 press LegionBestNumberFrame/add1
 tip TROOPS_TEXT20
+press LegionBestNumberFrame/return
+wait 0.5
+swipe 320 400 320 700
+wait 1
+press "OrdinaryActivityFrame/War of the alliances/go_btn"
+wait 0.8
+grey UnionWarActivityInfoFrame/apply
+press UnionWarActivityInfoFrame/return
+wait 0.5
+open ChampionModel_ResultFrame
+wait 0.5
+server G2C_FACTIONWAR_READY {"state": {"status": 3}}
+press ChampionModel_ResultFrame/enter
+tip TROOPS_TEXT20

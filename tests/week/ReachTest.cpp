@@ -9,6 +9,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "realm/item/Bag.h"
 #include "rules/Calendar.h"
+#include "rules/Festival.h"
 #include "rules/SpecialItems.h"
 #include "rules/Tables.h"
 #include "tests/TestFolder.h"
@@ -112,6 +113,35 @@ TEST_F(Reach, NoDoorOfTheCalendarOnlyLooksOpen) {
     explorer.tryEach();
   }
   EXPECT_EQ(explorer.deadEnds, "");
+}
+
+// What is grey there for what he lacks shows that in red.
+TEST_F(Reach, NoDoorOfAFestivalOnlyLooksOpen) {
+  constexpr std::pair<const char*, const char*> FESTIVALS[] = {{"springFestival", "SpringFestivalFrame"},
+                                                               {"springFestival", "SprFesWishGiftFrame"},
+                                                               {"spring", "ChunFenFrame"},
+                                                               {"children", "TWChildrenDayFrame"},
+                                                               {"nationalDay", "NationalDayFrame"},
+                                                               {"midAutumn", "MidAutumnFestivalFrame"},
+                                                               {"halloween", "HalloweenFrame"},
+                                                               {"singlesDay", "LonelyDayFrame"},
+                                                               {"christmas", "ChristmasDayFrame"},
+                                                               {"newYear", "NewYearDayFrame"}};
+  constexpr int64_t DAY = 86400, EVENING = 20 * 3600;
+  for (const auto& [key, window] : FESTIVALS) {
+    const auto now = int64_t(player_.engine.clock.calendarSeconds());
+    int64_t evening = now / DAY * DAY + EVENING;
+    while (!festivalAt(key, evening, 0)) evening += DAY;
+    player_.skip(double(evening - now));
+    Explorer explorer(player_);
+    explorer.beginAt(55, 0, 1060);
+    player_.wait(1);
+    player_.engine.call("test", [&, name = window] { openWindow(name); });
+    player_.wait(1);
+    EXPECT_TRUE(player_.isShown(window)) << window;
+    explorer.tryEach();
+    EXPECT_EQ(explorer.deadEnds, "") << window;
+  }
 }
 
 }  // namespace

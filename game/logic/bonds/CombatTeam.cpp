@@ -30,6 +30,8 @@ bool CombatTeam::isLeader() const {
   return leader && leader->roleId == GetHeroProperty(HERO_ID);
 }
 
+bool CombatTeam::takesIn() const { return isLeader() && own_.memberList.size() < opCombatTeam::members; }
+
 int CombatTeam::friendShip() const {
   return std::accumulate(own_.memberList.begin(), own_.memberList.end(), 0,
                          [](int sum, const CombatTeamMember& member) { return sum + member.jiban; });

@@ -139,6 +139,8 @@ struct ApplyList final : CorpsPage {
                    {[](ElemList& row, const PersonRecord& player) {
                       row.get("friend_name").setTitle(player.roleName);
                       showHead(row.get<UIPetIconBox>("touxiang"), player, true);
+                      row.get("refuse").setGrey(!CombatTeam::getInstance().isLeader());  // a touch tells why
+                      row.get("agree").setGrey(!CombatTeam::getInstance().takesIn());
                     },
                     this});
     applies.on("face", {[](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});

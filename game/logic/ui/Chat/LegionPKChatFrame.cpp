@@ -239,9 +239,10 @@ struct LegionPKChatFrame final : SlideWnd {
     AddRdContent(name, Localize_cns("LEGION_PK_CONTENT7", XmlConverter::escape(speaker)), font);
     auto& text = elems.get<RichDisplayer>("text");
     const auto words = chatRuns(line.data, font);
+    text.setPos(name.x() + name.textSize().w + 5, 0);
+    text.setSize(std::min(400.f, ROW_WIDTH - text.x()), 60);  // beside a long name there is less room
     text.clear();
     text.add(words.empty() ? chatRuns(".......", font) : words);
-    text.setPos(name.x() + name.textSize().w + 5, 0);
     text.setSize(text.w(), std::max(text.textSize().h, 30.f));
     name.setPos(name.x(), (text.firstRowHeight() - name.textSize().h) / 2);  // an emote makes a row higher
     elems.get("row").setSize(ROW_WIDTH, text.h());

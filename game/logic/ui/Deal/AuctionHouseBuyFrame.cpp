@@ -34,11 +34,11 @@ struct AuctionHouseBuyFrame final : SlideWnd {
         richText("info", {154, 130, 446, 80}),
         control<TimeLeft>("time", {60, 236, 520, 30}).inFont("ht_24_lc").colour("ublack"),
         richText("state", {60, 270, 520, 34}),
-        richText("about", {60, 302, 520, 48}),
+        richText("about", {60, 302, 520, 72}).untouched(),
         tab("way"),
-        tickBox("single", {60, 354, 520, 54}).says("AH_CONTENT2", "ht_24_lc").of("way"),
-        tickBox("raising", {60, 410, 520, 54}).says("AH_CONTENT3", "ht_24_lc").of("way"),
-        richText("steps", {40, 468, 560, 36}),
+        tickBox("single", {60, 374, 520, 50}).says("AH_CONTENT2", "ht_24_lc").of("way"),
+        tickBox("raising", {60, 424, 520, 50}).says("AH_CONTENT3", "ht_24_lc").of("way"),
+        richText("steps", {40, 480, 560, 36}),
         control<CountPicker>("count", {34, 540, 466, 64}).on(SLIDER_MOVE, &AuctionHouseBuyFrame::showSteps),
         button("max_btn", "anNiu7_default", {510, 541, 100, 62})
             .says("MOST")

@@ -64,6 +64,7 @@ struct EquipHecheng final : SlideWnd {
       showSlot(place, mask);
       if (mask) masks.push_back(mask->data.piece());
     }
+    for (size_t place = 0; place < SLOTS; ++place) elem("plus", place).setGrey(stage() > MASK_FUSE_STAGE);
     showTarget(masks);
     refreshcailiao();
     elem("fuse_btn").setEnabled(!isDone());  // it would cost clay for nothing

@@ -7,7 +7,6 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/kit/Price.h"
 #include "rules/Festival.h"
 
 FestivalHost::FestivalHost(std::string name) : Control(std::move(name)) {
@@ -33,7 +32,8 @@ std::string festivalCost(const std::vector<Prize>& need, const char* pictures) {
   for (const Prize& each : need) {
     const std::string picture = pictures + std::to_string(each.entry);
     const std::string count = std::to_string(each.count);
-    text += (text.empty() ? "" : "#space") + (isCovered({each}) ? count : XmlConverter::coloured("red", count));
+    const bool lacks = ItemSystem::getInstance().ItemCount(each.entry) < each.count;
+    text += (text.empty() ? "" : "#space") + (lacks ? XmlConverter::coloured("red", count) : count);
     text += Engine::current().pictures.area("rich_" + picture)
                 ? "#" + picture
                 : " " + ItemSystem::getInstance().getItemName(each.entry);

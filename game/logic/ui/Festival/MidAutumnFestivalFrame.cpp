@@ -90,8 +90,9 @@ struct MidAutumnFestivalFrame final : SlideWnd {
     for (size_t i = 0; i < info.size() && i < OPTIONS; ++i) {
       elem("btn", i).setGrey(!holds(info[i]) || isInVain(info[i]));
       const auto* icon = valueAt(CAKES, info[i].entry);
-      AddRdContent(elem<RichDisplayer>("btn_text", i), icon ? Localize_cns("SEND_MOONCAKE", info[i].count) + *icon : "",
-                   FONT);
+      const std::string send = icon ? Localize_cns("SEND_MOONCAKE", info[i].count) + *icon : "";
+      AddRdContent(elem<RichDisplayer>("btn_text", i), send,
+                   {.defalut_font = FONT.defalut_font, .default_color = holds(info[i]) ? FONT.default_color : "red"});
       elem("brings", i).setTitle(giftFor(info[i]));
     }
   }

@@ -47,6 +47,7 @@ struct SocialApplyWindow final : FriendPage {
                       row.get("agree").setGrey(!apply.groupId && FriendSystem::getInstance().isFull());
                       if (!apply.groupId) return;
                       row.get("friend_name").setTitle(Localize_cns("APPLY_GROUP_NAME", apply.group));
+                      row.get("yuanFenChenhao").setSize(226, 28);  // the buttons stand beside it
                       row.get("yuanFenChenhao").setTitle(Localize_cns("APPLY_INVITE_NAME", apply.player.roleName));
                     },
                     this});

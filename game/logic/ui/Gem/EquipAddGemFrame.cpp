@@ -118,6 +118,7 @@ struct EquipAddGemFrame final : WorkshopWnd {
     elem("sockets").setTitle(Localize_cns("ADD_GEM_TIPS", count));
     for (const char* button : {"off_btn", "off_all_btn"})
       setRefusal(elem(button), gemsSet() ? nullptr : "GEMS_NONE_SET");
+    elem("off_btn").setGrey(!gemIn(pos));
     for (int socket = 1; socket <= SPECIAL_SOCKET; ++socket) {
       Control &place = elem(nameOf("pos", socket)), &level = elem(nameOf("set", socket));
       place.setVisible(socket <= count);

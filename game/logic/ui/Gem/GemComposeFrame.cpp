@@ -152,6 +152,7 @@ struct GemComposeFrame final : SlideWnd {
     if (!row()) return;
     AddRdContent(elem<RichDisplayer>("price"), Localize_cns("COST_IN_ONE") + " " + priceText({{COINS, row()->funds}}));
     AddRdContent(elem<RichDisplayer>("purse"), purseText(COINS));
+    for (const char* merge : {"one_btn", "all_btn"}) elem(merge).setGrey(lacksBetterGems());
   }
 
   // --- touches
@@ -171,17 +172,16 @@ struct GemComposeFrame final : SlideWnd {
     strip.setOffset(strip.nextOffset() + (args.window == &elem("left") ? -KIND : KIND), true);
   }
 
-  void lead(int entry) const { showHowToGet(entry, 0, {"EquipMakeFrame", classname()}); }
+  // Whoever lacks coins, or gems of the lowest level, is led to more. All other gems are made here.
+  bool lacksBetterGems() const {
+    return selectToUpdate > 1 && isCovered({{COINS, row()->funds}}) && !isCovered(row()->material);
+  }
   bool mayCompose() const {
-    if (!row()) return false;
-    if (GetHeroProperty(HERO_COINS) < row()->funds) {
-      lead(COINS);
-      tip("DO_NOT_HAVE_ENOUGH_MONEY");
-      return false;
-    }
+    const std::vector<std::string> back{"EquipMakeFrame", classname()};
+    if (!row() || !hasCoins(row()->funds, alsoShort(row()->material), back)) return false;
     for (const Prize& gem : row()->material) {
       if (held(gem.entry) >= gem.count) continue;
-      if (selectToUpdate == 1) lead(gem.entry);
+      if (selectToUpdate == 1) showHowToGet(gem.entry, 0, back);
       tip("MATERIAL_NOT_ENOUGH");
       return false;
     }

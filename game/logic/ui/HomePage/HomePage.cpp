@@ -275,7 +275,7 @@ struct HomePage final : SlideWnd {
     name.setVisible(!own);
     name.setSize(beside, 30);
     auto& words = row.get<RichDisplayer>("words");
-    words.setSize(400, 30);
+    words.setSize(std::min(400.f, 567 - beside), 30);  // beside a long name there is less room
     words.clear();
     words.add(wordsIn(message));
     const Size size = words.textSize();

@@ -38,15 +38,18 @@ struct KnightCopyFrame final : InstanceWnd {
 
   void refresh() override {
     InstanceWnd::refresh();
-    elem("team").setGrey(teamRefusal());
-    elem("enter").setGrey(loneRefusal());
+    const bool isCleared = instance().isCleared();  // whoever has come back since hears that from the server
+    elem("team").setGrey(teamRefusal() || isCleared);
+    elem("enter").setGrey(loneRefusal() || isCleared);
     const auto& info = instance().getLayerInfo();
     if (!info) return;
     Control& number = elem("layer_number");
     const Size size = DrawImageBoxNumberString(number, "num6_", instance().shownLayer());
     number.setSize(size.w, number.h());
     elem("layer_after").setPos(number.x() + size.w + 8, elem("layer_after").y());
-    if (const LayerConfig* layer = layerOf(Instance::KnightCopy, info->layer)) {
+    // Behind the last layer they keep what that one gives, and whoever comes back then reads it, too.
+    const bool isBlank = elem("team_point").title().empty();
+    if (const LayerConfig* layer = layerOf(Instance::KnightCopy, isBlank ? instance().shownLayer() : info->layer)) {
       elem("team_point").setTitle("x" + numberText(layer->point));
       elem("lone_point").setTitle("x" + numberText(layer->point / 2.0));
     }

@@ -42,7 +42,8 @@ struct RuinZoneFrame final : InstanceWnd {
   void refresh() override {
     InstanceWnd::refresh();
     elem("enter").setGrey(loneRefusal());
-    elem("team").setGrey(teamRefusal());
+    // A team cannot take him along either once he has cleared them: the server tells him.
+    elem("team").setGrey(teamRefusal() || (TeamSystem::getInstance().isHaveTeam() && instance().isCleared()));
   }
 
   WhyNot loneRefusal() const {  // nothing while he may go there alone

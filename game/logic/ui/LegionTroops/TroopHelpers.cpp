@@ -73,6 +73,7 @@ struct LegionTroopsMachineFrame final : BaseWnd {
     elem("next").setTitleColour(colourNamed(next ? "darksalmon" : "red"));
     elem("cost").setTitle(Localize_cns("TROOPS_TEXT37", row->promote));
     for (const char* part : {"progress", "cost"}) elem(part).setVisible(next);
+    elem("sure_btn").setGrey(!next);
     setBar(*fill, next ? machine->curgold : 1, next ? row->gold : 1);
   }
 

@@ -103,7 +103,7 @@ struct ChampionModel_ResultFrame final : WarWnd<> {
   WhyNot refusal() const {
     const auto& ready = war().ready;
     if (!ready || !isChampionStage(ready->state.status)) return {"LEGION_WARFARE_CONTENT31", hoursOfWar(true)};
-    return ready->joins ? nullptr : "LEGION_WARFARE_OUT";
+    return ready->joins ? nullptr : whyOut();
   }
   // Until the battle begins his legion waits in its room.
   void onClickEnter() {

@@ -101,8 +101,8 @@ struct LegionWarfareStartFrame final : WarWnd<> {
     fill(1, ready.otherLegionInfo);
     // Before the draw there is no other place yet, and a legion that is out does not go on.
     elem("nobody").setVisible(roundOf(status) && !(isHeld(ready.myLegionInfo) && isHeld(ready.otherLegionInfo)));
-    elem("nobody").setTitle(Localize_cns(ready.joins ? "LEGION_WARFARE_CONTENT48" : "LEGION_WARFARE_OUT"));
-    elem("enter").setGrey(isDecided() || (!isGlobal() && !(ready.joins && isWarRound(status))));
+    elem("nobody").setTitle(Localize_cns(ready.joins ? "LEGION_WARFARE_CONTENT48" : whyOut()));
+    elem("enter").setGrey(isDecided() || !ready.joins || (!isGlobal() && !isWarRound(status)));
     elem<RichDisplayer>("rules").showFirstRow();
     if (war().isInside()) hideWnd();  // the map is under it
   }
@@ -155,6 +155,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   void onClickEnterMap() {
     if (isDecided()) return tip("LEGION_WARFARE_CONTENT58");
     if (!isGlobal()) return war().sendMsgToEnterMap();
+    if (!war().ready->joins) tip(whyOut());  // he may look after his lineup all the same
     showEmbattleFrame(BattleQueueType::Campaign,
                       {.confirmCallback = {[this](BattleQueueType, const Lineup&, bool stays) {
                                              if (!stays) war().sendMsgToEnterMap();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/logic/activity/LegionWar.h"
+#include "game/logic/club/ClubSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/TwinWnd.h"
 #include "rules/Calendar.h"
@@ -17,5 +18,7 @@ template <std::derived_from<BaseWnd> Base = SlideWnd>
 struct WarWnd : TwinWnd<Base> {
  protected:
   LegionWar& war() const { return legionWar(this->isGlobal()); }
+  // Why the hero has no battle in a round.
+  static const char* whyOut() { return GetHeroProperty(HERO_LEGION) ? "LEGION_WARFARE_OUT" : "TROOPS_TEXT20"; }
   static void open(const char* window) { WngMrg::getInstance().showWindow(window); }  // the twins' names differ more
 };

@@ -24,7 +24,7 @@ struct NationWarFightRecordFrame final : SlideWnd {
                        picture("guard", "pet_4036", {5, 5, 80, 80}).in("guards"),
                        control<UIPetIconBox>("head", {86, 14, 82, 82}).untouched(),
                        label("point", "ht_20_lc_stroke", {184, 8, 300, 32}).colour("gold"),
-                       label("name", "ht_20_lc", {184, 40, 300, 30}),
+                       label("name", "ht_20_lc", {184, 40, 264, 30}).fits(),
                        label("time", "ht_18_lc", {184, 70, 300, 30}).colour("navajowhite"),
                        button("replay", "huiFangAnNiu", {452, 24, 124, 62}),
                    },

@@ -144,6 +144,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     elem("superTeam_btn").setVisible(!teaches);
     setRefusal(elem("superTeam_btn"), GetHeroProperty(HERO_COMBAT_TEAM) ? nullptr : "CORPS_NONE_YET");
     if (isHero()) elem("superTeam_btn").setEnabled(false);
+    elem("superTeam_btn").setGrey(!CombatTeam::getInstance().takesIn());
     elem("superTeam_title").setTitle(Localize_cns(teaches ? "TEACHER_STUDENT_BTN1" : "QI_SHI_TUAN_INVITE"));
   }
   void onClickApplyTeacher() { TeacherSystem::sendMsgToASKTeacher(player().roleId); }

@@ -51,6 +51,7 @@ struct WingInfoWindow final : PlayerInfoBaseWnd {
     });
     elem<IconTabs>("menu").show({{"menu2", "tongYong_biaoQianI1con7", "tongYong_biaoQianI1con8"},
                                  {"menu1", "tongYong_biaoQianI1con3", "tongYong_biaoQianI1con4"}});
+    elem<SkillRow>("skills").restIsCast = true;
     elem<RichDisplayer>("summary").setCentred(true, true);
     elem<RichDisplayer>("summary").setRowDistance(3);
     beginsAnew = true;
@@ -83,7 +84,7 @@ struct WingInfoWindow final : PlayerInfoBaseWnd {
         super.push_back(*told);
       else if (const WingSuperSkill* skill = wingSuperSkill(id))
         super.push_back({skill->Name, "skill_" + skill->icon, skill->readme});
-    elem<SkillRow>("skills").show(std::move(skills), WING_SKILLS, false);  // each waits for a tap in battle
+    elem<SkillRow>("skills").show(std::move(skills), WING_SKILLS);
     elem<SkillRow>("super").show(std::move(super), WING_SUPER_SKILLS);
   }
 

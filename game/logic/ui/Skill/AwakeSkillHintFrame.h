@@ -3,6 +3,6 @@
 #include <optional>
 #include <string>
 
-// The tip of a skill, which is active or works by itself. Of others that wait for a tap in battle it says neither.
+// The tip of a skill. It says whether the skill is an active one or works by itself where that is told.
 void showAwakeSkillHintFrame(const std::string& name, const std::string& image, const std::string& content,
                              std::optional<bool> active = {});

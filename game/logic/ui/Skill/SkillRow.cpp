@@ -8,10 +8,9 @@ SkillRow::SkillRow(std::string name) : Control(std::move(name)) {
              *this, elems_, this);
 }
 
-void SkillRow::show(std::vector<SkillTip> skills, size_t slots, bool othersWork) {
+void SkillRow::show(std::vector<SkillTip> skills, size_t slots) {
   const float side = h(), step = side + 12;
   skills_ = std::move(skills);
-  othersWork_ = othersWork;
   for (size_t slot = 0; slot < MOST; ++slot) {
     Control& frame = elems_.get("frame", slot);
     frame.setVisible(slot < slots);
@@ -25,7 +24,7 @@ void SkillRow::show(std::vector<SkillTip> skills, size_t slots, bool othersWork)
 
 void SkillRow::explain(const GuiArgs& args) {
   const SkillTip& skill = skills_.at(size_t(args.index));
-  const bool first = args.index == 0;
+  const bool isFirst = args.index == 0;
   showAwakeSkillHintFrame(skill.name, skill.image, skill.text,
-                          first || othersWork_ ? std::optional(first) : std::nullopt);
+                          isFirst || !restIsCast ? std::optional(isFirst) : std::nullopt);
 }

@@ -85,6 +85,7 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
     setRefusal(elem("sure"), count <= 0,
                {[this] {
                   if (maxCount <= 0) return MsgSystem::NetTipsHandler(RESULT_NATION_FULL);
+                  if (base().soldier <= 0) return tip("WAR_NO_SOLDIERS");
                   if (const char* why = refusal()) tip(why);
                 },
                 this});

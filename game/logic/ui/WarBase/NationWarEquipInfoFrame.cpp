@@ -1,5 +1,6 @@
 #include "game/logic/ui/WarBase/NationWarEquipInfoFrame.h"
 
+#include "Results.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
@@ -109,6 +110,7 @@ struct NationWarEquipInfoFrame final : WarBaseDetail {
                  time + Localize_cns("NATIONWAR_BUILD_CONTENT62", needs + partsText(units())),
                  {.defalut_font = "ht_20_lc"});
     elem("make").setEnabled(units() > 0);
+    elem("make").setGrey(isShut());
   }
 
   void tick() override {
@@ -119,13 +121,19 @@ struct NationWarEquipInfoFrame final : WarBaseDetail {
     setBar(*elem("bar").draws()[0], double(all - left), double(all));
   }
 
+  bool isShut() const {  // whatever he can pay. Parts are sold
+    const int refused = refusalOf({WarAsk::MakeWeapon, num, weapon.EType, weapon.Index, WarBase::unitsOfWeapons});
+    return refused && refused != RESULT_WAR_BASE_SHORT;
+  }
+
   void onClickMake() {
     if (!workshop() || workshop()->level < weapon.NeedLevel) return tip("NATIONWAR_BUILD_CONTENT36", weapon.NeedLevel);
-    if (!canPayFor(weaponCost(weapon, units()))) return;
+    if (!canPayFor(weaponCost(weapon, units()), !isShut())) return;
     for (const auto& [index, count] : weapon.HalfFinish)
       if (partsOf(index) < count * units()) {
         tip("NATIONWAR_BUILD_CONTENT65", nameOfPart(index));
-        return void(openWindow("NationWarResExchangeFrame"));  // the only place that has them
+        if (!isShut()) openWindow("NationWarResExchangeFrame");  // the only place that has them
+        return;
       }
     myWarBase().sendMsgMakeWeapon(num, weapon.EType, weapon.Index, units());
   }

@@ -38,8 +38,7 @@ struct NationWarRuneInfoFrame final : WarBaseDetail {
     const bool studies = work == RuneWork::Study;
     elem("card").setImage(rune.quality);
     elem("icon").setImage(rune.icon);
-    elem("order").setGrey(
-        refusalOf({studies ? WarAsk::StudyRune : WarAsk::MakeRune, num, rune.soldierType, rune.runeType}));
+    elem("order").setGrey(isShut());
     elem("order").setTitle(Localize_cns(studies ? "NATIONWAR_BUILD_BTN8" : "NATIONWAR_BUILD_BTN7"));
     AddRdContent(elem<RichDisplayer>("info"), "#navajowhite_24" + rune.nameStr + "#rf#br" + rune.content,
                  {.defalut_font = "ht_20_lc"});
@@ -49,10 +48,14 @@ struct NationWarRuneInfoFrame final : WarBaseDetail {
     AddRdContent(elem<RichDisplayer>("cost"), text, {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
   }
 
+  bool isShut() const {  // whatever he can pay
+    return refusalOf(
+        {work == RuneWork::Study ? WarAsk::StudyRune : WarAsk::MakeRune, num, rune.soldierType, rune.runeType});
+  }
   void onOrder() {
     const WarBuilding* hall = base().building(num);
     const bool isHighEnough = hall && hall->level >= rune.BuildLevel;
-    if (!canPayFor(cost(), isHighEnough)) return;
+    if (!canPayFor(cost(), !isShut())) return;
     if (!isHighEnough) return tip("NATIONWAR_BUILD_CONTENT36", rune.BuildLevel);
     if (work == RuneWork::Study)
       myWarBase().sendMsgStudySoldierRune(num, rune.soldierType, rune.runeType);

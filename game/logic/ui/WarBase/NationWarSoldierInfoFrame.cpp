@@ -53,7 +53,7 @@ struct NationWarSoldierInfoFrame final : WarBaseDetail {
     const GuoZhanTrainConfig& item = *warTraining(index, 1);
     const int64_t left = job() ? job()->finishTime - GetServerTime() : 0;
     elem("levelUp").setVisible(next() && !job());
-    elem("levelUp").setGrey(refusalOf({WarAsk::TrainUp, num, 0, index}));
+    elem("levelUp").setGrey(isShut());
     elem("fast").setVisible(next() && left > 0);
     std::string text = Localize_cns("NATIONWAR_BUILD_CONTENT28", base().trained(index)) + "#br" + item.buildContent;
     if (!next())
@@ -76,12 +76,13 @@ struct NationWarSoldierInfoFrame final : WarBaseDetail {
     return text;
   }
 
+  bool isShut() const { return refusalOf({WarAsk::TrainUp, num, 0, index}); }  // whatever he can pay
   void onClickLevelUp() {
     if (!next()) return;
     if (const int refused = base().checkCanTrain(index)) return MsgSystem::NetTipsHandler(refused);
     const WarBuilding* building = base().building(num);
     if (!building || building->level < next()->BuildLevel) return tip("NATIONWAR_BUILD_CONTENT35");
-    if (!canPayFor(next()->makeNeed)) return;
+    if (!canPayFor(next()->makeNeed, !isShut())) return;
     myWarBase().sendMsgTrainUp(num, index);
   }
   void onClickFast() {

@@ -1,5 +1,6 @@
 // Who has signed up for a tournament, and the favourites on whom people bet.
 
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
@@ -36,7 +37,7 @@ struct WarfareSidesWnd : WarfareWnd<AnswerWnd> {
       sides.on("head", {[](const WarfareSide& side) { UI_OpenPlayerInfoFrameByInfo(side.id); }, this});
     if (!takesBets()) return;
     sides.on("bet", {[this](const WarfareSide& side) { own().bet(side.id); }, this});
-    refreshOn(WARFARE_APPLYLIST_REC, WARFARE_DETAIL);
+    refreshOn(WARFARE_APPLYLIST_REC, WARFARE_DETAIL, HERO_INFO_UPDATE);
     whileShown(WARFARE_STAGE_UPDATE, &WarfareSidesWnd::query);  // the draw also brings those who are invited
   }
 
@@ -108,7 +109,8 @@ struct WarfareSidesWnd : WarfareWnd<AnswerWnd> {
     const int64_t favourite = own().favourites.betPlayerId;
     const bool isOwn = favourite == side.id, isOver = own().detail && own().stage() != BAOMINGJIESHU;
     row.get("bet").setEnabled(!isOwn);
-    row.get("bet").setGrey(favourite || isOver);  // one bet is all
+    const bool isPoor = GetHeroProperty(HERO_COINS) < ConfigWuDou::stake;
+    row.get("bet").setGrey(favourite || isOver || isPoor);  // one bet is all
     row.get("bet").setTitle(Localize_cns(isOwn ? "WARFARE_YIYAZHU" : "WARFARE_YAZHU"));
   }
   // Across servers names may bear that of their server, which stands beside them already.

@@ -38,7 +38,7 @@ struct ChooseCallPetFrame final : SlideWnd {
         label("call_pet_name", "ht_24_cc", {64, 768, 240, 50}).fits(),
         button("call_btn", "anNiu7_default", {430, 743, 150, 77}, &ChooseCallPetFrame::onCall)
             .says("CHOOSE_CALL_PET_BTN1", "ht_24_cc_stroke_saddlebrown"),
-        richLabel("about", "ht_18_lc", {30, 838, 480, 92}).colour("navajowhite"),
+        richLabel("about", "ht_18_lc", {30, 838, 480, 92}).untouched().colour("navajowhite"),
     });
     choices.create(elem<Scroll>("scroll"), {.row = {110, 100}, .gap = 0, .inLine = 5},
                    {
