@@ -6,6 +6,8 @@
 
 #include "launch/framework/Fields.h"
 
+inline constexpr int TRIALS_TOLL = 5000;  // coins, for another player who lets himself be paid
+
 struct DragonQuestConfig {
   int Id = 0, Level = 1;          // the difficulty, and the hero's level that it needs
   int Point = 0;                  // for a fight won; the boss gives ten times as much

@@ -20,7 +20,7 @@
 namespace realm {
 namespace {
 
-constexpr int MOST_OF_A_BUFF = 3, TOLL = 5000;
+constexpr int MOST_OF_A_BUFF = 3;
 
 template <class Config>
 const std::map<int, Config>& rowsOfTrials(const char* file) {
@@ -287,7 +287,8 @@ const Answer BOSS(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_BOSS&) { fi
 
 const Answer PLAYER(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_PLAYER& message) {
   if (message.index == MEETING_FIGHT) return fight(session, "player");
-  if (session.part<Trials>().meets(BraveEvent::PLAYER) && message.index == MEETING_PAY && pay(session, {.coins = TOLL}))
+  if (session.part<Trials>().meets(BraveEvent::PLAYER) && message.index == MEETING_PAY &&
+      pay(session, {.coins = TRIALS_TOLL}))
     passStep(session, 0);
 });
 

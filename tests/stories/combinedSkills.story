@@ -88,3 +88,14 @@ wait 0.6
 shown CommonTipsFrame
 lift
 hidden CommonTipsFrame
+# on another server he can use them, but not raise them
+game
+abroad ladder
+open EmbattleFrame
+press EmbattleFrame/combined_btn
+press ConfirmFrame/ok
+wait 0.5
+ready CombinedSkillFrame/row1/use_btn
+grey CombinedSkillFrame/row1/upgrade_btn
+press CombinedSkillFrame/row1/upgrade_btn
+tip GLOBAL_LADDER_TIPS29

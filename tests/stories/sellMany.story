@@ -11,6 +11,7 @@ wait 1
 text "GoodSellFrame/page7/row1/item_level_" "Needs level:60"
 press "GoodSellFrame/Dawn Helmet/item_sell_"
 wait 0.4
+grey DealItemFrame/sure_btn
 press DealItemFrame/sure_btn
 tip RESULT_MARKET_WORN
 wait 0.4

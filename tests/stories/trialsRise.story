@@ -8,4 +8,8 @@ server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "9"}]}
 hidden BTAnimFrame
 press BraveTrialsMainFrame/elem_btn
 wait 0.5
+# whoever cannot pay sees it before he tries
+ready BTPlrDialogueFrame/money_btn
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "4999"}]}
+grey BTPlrDialogueFrame/money_btn
 press BTPlrDialogueFrame/close_btn

@@ -138,6 +138,7 @@ const Explorer::Target* Explorer::choose(const std::vector<Target>& targets) {
   int least = ENOUGH;
   for (const Target& target : targets) {
     if (leadsBack(target.name) || dynamic_cast<const Frame*>(target.control)) continue;
+    if (!buysDiamonds && target.name.starts_with("PayFrame")) continue;
     const std::string kind = kindOf(target);
     if (!seen_.contains(kind))
       seen_[kind] = {player_.window(), {inside_.end() - std::min(long(inside_.size()), TABS), inside_.end()}};

@@ -18,6 +18,7 @@ class Explorer {
   void explore(int most = 6000);  // presses; from the map, until nothing new is left
   void tryEach();                 // button of the window in front, each in a copy of the game
 
+  bool buysDiamonds = true;       // whoever does not stays poor
   bool looksTwice = false;        // whether each window says what is still true: see Anew.h
   std::string deadEnds;           // a line for each
   std::set<std::string> windows;  // that have come up

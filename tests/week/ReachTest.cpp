@@ -7,8 +7,10 @@
 #include "engine/files/DataFolder.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "realm/item/Bag.h"
 #include "rules/Calendar.h"
 #include "rules/Festival.h"
+#include "rules/SpecialItems.h"
 #include "rules/Tables.h"
 #include "tests/TestFolder.h"
 #include "tests/week/Explorer.h"
@@ -83,6 +85,18 @@ TEST_F(Reach, APlayerFindsEveryWindow) {
   for (const std::string& name : std::set(windows_)) windows_.insert("Global" + name);  // the same buttons lead there
   for (const auto& [name, wndClass] : WndsMap::all())
     if (!name.starts_with("Test") && !NOT_OFFERED.contains(name)) EXPECT_TRUE(windows_.contains(name)) << name;
+}
+
+// Whoever has spent all his money reads at each button what he is short of.
+TEST_F(Reach, ThePoorReadWhatTheyLack) {
+  Explorer explorer(player_);
+  explorer.buysDiamonds = false;
+  explorer.beginAt(55, 0, 1060);
+  auto& bag = player_.account().part<realm::Bag>();
+  for (const int currency : {DIAMONDS, COINS}) bag.earn(currency, -bag.money(currency));
+  player_.startGame();
+  explorer.explore();
+  EXPECT_EQ(explorer.deadEnds, "");
 }
 
 // A hero of some evenings looks at all that the calendar shows, whether it is open to him or not.

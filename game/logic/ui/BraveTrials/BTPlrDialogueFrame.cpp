@@ -2,12 +2,15 @@
 
 #include <optional>
 
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/BraveTrials/TrialFight.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/BraveTrials.h"
 
 namespace {
 
@@ -30,11 +33,13 @@ struct BTPlrDialogueFrame final : SlideWnd {
         button("money_btn", "anNiu2_default", {336, 330, 214, 79}, &BTPlrDialogueFrame::onclickMoney)
             .says("BRAVETRIALS_TXT19"),
     });
+    refreshOn(HERO_INFO_UPDATE);
   }
 
   void refresh() override {
     elem("name").setTitle(info->name);
     elem("power").setTitle(Localize_cns("BRAVETRIALS_TXT26", info->power));
+    elem("money_btn").setGrey(!isCovered({{COINS, TRIALS_TOLL}}));
   }
 
   void onclickMoney() {

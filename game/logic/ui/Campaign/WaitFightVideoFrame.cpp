@@ -22,7 +22,10 @@ struct WaitFightVideoFrame final : BaseWnd {
     CreateElem({
         picture("waitExternal", "zhuanDong", {262, 422, 116, 116}).untouched(),
         picture("waitInterior", "dengDaiLuXiang", {262, 422, 116, 116}).untouched(),
-        label("tips", "ht_24_cc_stroke", {120, 546, 400, 40}).says("FIGHT_VIDEO_WAIT").untouched(),
+        label("tips", "ht_24_cc_stroke", {180, 546, 280, 40})
+            .onPanel("xuanXiangHeiDi")
+            .says("FIGHT_VIDEO_WAIT")
+            .untouched(),
         label("time", "ht_24_cc_stroke", {262, 422, 116, 116}).colour("red").untouched(),
     });
     rotateAction = make<SpinAction>(elem("waitInterior"), TURN_MS);

@@ -155,6 +155,7 @@ struct CombinedSkillFrame final : SlideWnd {
               }});
     }
     elems.get("upgrade_btn").setVisible(CombinedSkillSystem::getInstance().level(skill.Id, 0));
+    elems.get("upgrade_btn").setGrey(IsInGlobalActvity());  // it can be raised at home alone
     elems.get("use_btn").setVisible(!blocked);
     // Whoever presses it for a skill that is in use already takes it out of use.
     elems.get("use_btn").setEnabled(!showType && CombinedSkillSystem::getInstance().isKnown(queueType));

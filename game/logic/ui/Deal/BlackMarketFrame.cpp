@@ -116,7 +116,12 @@ struct BlackMarketFrame final : MarketWnd {
   // What is neither coins nor diamonds only its server knows: no question may call it by either name.
   static bool isMoney(const Price& price) { return price.currency == IN_COINS || price.currency == IN_DIAMONDS; }
   static std::string priceOf(const BlackMarketRow& offer) {
-    return isMoney(offer.itemPrize) ? sumText(offer.itemPrize) : std::to_string(offer.itemPrize.amount);
+    const Price& price = offer.itemPrize;
+    if (!isMoney(price)) return std::to_string(price.amount);
+    return isTooDear(price) ? sumText(price.item(), price.amount, "#red") : sumText(price);
+  }
+  static bool isTooDear(const Price& price) {
+    return isMoney(price) && GetHeroProperty(price.currency == IN_COINS ? HERO_COINS : HERO_DIAMONDS) < price.amount;
   }
 
   // Why the hero cannot buy it now; empty when he can.
@@ -124,8 +129,7 @@ struct BlackMarketFrame final : MarketWnd {
     const bool coins = offer.itemPrize.currency == IN_COINS;
     if (offer.curCount <= 0) return Localize_cns("BLACK_MARKET_CONTENT4");
     if (offer.limitButCount <= 0) return Localize_cns("BLACK_MARKET_CONTENT5");
-    if (!isMoney(offer.itemPrize)) return "";
-    if (GetHeroProperty(coins ? HERO_COINS : HERO_DIAMONDS) >= offer.itemPrize.amount) return "";
+    if (!isTooDear(offer.itemPrize)) return "";
     return Localize_cns(coins ? "DO_NOT_HAVE_ENOUGH_MONEY" : "DO_NOT_HAVE_ENOUGH_GOLD") + "，" +
            Localize_cns("BLACK_MARKET_CONTENT6");
   }

@@ -147,6 +147,7 @@ struct DealItemFrame final : SlideWnd {
     elem("moneyFrame").setVisible(!sellsEquipment());
     if (isTrade()) setRefusal(elem("sure_btn"), refusal());
     elem("sure_btn").setEnabled(most() > 0);
+    elem("sure_btn").setGrey(sellsEquipment() && subject->data.isWorn());  // its pet needs it
     limit();
     if (!chosen) begin();
     showMoney();
