@@ -60,7 +60,9 @@ press LegionBuffFrame/chosen1
 hidden LegionBuffFrame/chosen1
 press LegionBuffFrame/buff1
 press LegionBuffFrame/buff1
+ready LegionBuffFrame/buff3
 press LegionBuffFrame/buff3
+grey LegionBuffFrame/buff3
 press LegionBuffFrame/buff3
 tip LEGION_FIGHTCONTENT24
 press LegionBuffFrame/sure_btn
