@@ -34,6 +34,12 @@ wait 0.6
 text CampWarInspireFrame/level "Lv.1:Attack and defence +10%"
 press CampWarInspireFrame/sure_btn
 wait 0.3
+ready CampWarInspireFrame/sure_btn
+server G2C_HERO_INFO {"changed": [{"name": "saveRecord", "value": "{\"zhenxingInspire\": 10}"}]}
+grey CampWarInspireFrame/sure_btn
+press CampWarInspireFrame/sure_btn
+tip FINAL_BOSS_TIPS7
+server G2C_HERO_INFO {"changed": [{"name": "saveRecord", "value": "{\"zhenxingInspire\": 2}"}]}
 press CampWarInspireFrame/close_btn
 text CampWarFrame/guwu_level "Lv2"
 server G2C_CAMPAIGN_ARRAY {"queueType": 2, "pets": [101, 136, 122, 133, 138, 140]}

@@ -60,7 +60,9 @@ press LegionBuffFrame/chosen1
 hidden LegionBuffFrame/chosen1
 press LegionBuffFrame/buff1
 press LegionBuffFrame/buff1
+ready LegionBuffFrame/buff3
 press LegionBuffFrame/buff3
+grey LegionBuffFrame/buff3
 press LegionBuffFrame/buff3
 tip LEGION_FIGHTCONTENT24
 press LegionBuffFrame/sure_btn
@@ -68,6 +70,11 @@ sent C2G_ELITE_BUFFS {"buffs": [1, 1, 3]}
 wait 0.5
 press LegionBattleFrame/spy
 wait 0.5
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "8999"}]}
+press LegionSpyEnemyFrame/three
+question "Send three spies for 9000 coins?#brNot enough coins"
+press ConfirmFrame/cancel
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "250000"}]}
 press LegionSpyEnemyFrame/three
 question LEGION_FIGHTCONTENT36 9000
 press ConfirmFrame/ok

@@ -26,6 +26,10 @@ press GlobalLegionBattleFrame/spy
 wait 0.5
 press GlobalLegionSpyEnemyFrame/one
 sent C2G_ELITE_ASK {"global":true,"ask":8,"value":1}
+wait 0.5
+ready GlobalLegionSpyEnemyFrame/one
+server G2C_ELITE_HIMSELF {"global": true, "pets": [101], "enemy": [101, 113, 115, 118, 121, 122]}
+grey GlobalLegionSpyEnemyFrame/one
 time 80
 wait 3
 hidden GlobalLegionBattleFrame

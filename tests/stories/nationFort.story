@@ -31,6 +31,19 @@ time 3600
 wait 2
 press NationWarMainFrame/page1/cell4_8
 wait 0.5
+press NationWarPointFrame/collect
+press ConfirmFrame/ok
+wait 0.8
+press NationWarPointFrame/collect
+question "Collect the shells that lie here?#brNo shells lie here yet."
+press ConfirmFrame/cancel
+wait 0.5
+server G2C_WAR_BASE {"base": {"shell": 299, "lastUpdateTime": 1700000000}}
+press NationWarPointFrame/build
+question "Build a fort for 300 shells? It is done in 2 hours.#brNot enough shells. Your lands make them, and so does your house in the city."
+press ConfirmFrame/cancel
+wait 0.5
+server G2C_WAR_BASE {"base": {"shell": 300, "lastUpdateTime": 1700000000}}
 press NationWarPointFrame/build
 question GLOBAL_NATION_WAR_CONTENT78 300 2
 press ConfirmFrame/ok

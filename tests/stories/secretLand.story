@@ -40,6 +40,11 @@ question CRYPTOLALIACONDITION_CONTENT10 4 10
 press ConfirmFrame/ok
 slow 0
 wait 100
+ready CryptolaliaConditionMainFrame/guwu
+server G2C_BOSS_EVENT {"event": 2, "inside": true, "inspire": 10, "inspireUntil": 99999999999}
+grey CryptolaliaConditionMainFrame/guwu
+press CryptolaliaConditionMainFrame/guwu
+tip CRYPTOLALIACONDITION_CONTENT17
 press CryptolaliaConditionMainFrame/leave_btn
 wait 1
 shown ActivityFrame

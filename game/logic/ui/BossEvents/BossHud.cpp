@@ -10,6 +10,7 @@
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/vip/VipSystem.h"
 
 constexpr float RANKS = 274;  // wide enough for a long name and the damage behind it
@@ -78,9 +79,9 @@ void BossHud::tick() {
   if (down <= 0 && elem("restore_bg").isVisible()) battle().setFreezeUp(false);
   elem("restore_bg").setVisible(down > 0);
   elem("restore_time").setTitle(minutesText(std::max<int64_t>(down, 0)) + Localize_cns("HOUFUHUO"));
-  if (sellsAtOnce_)
-    AddRdContent(elem<RichDisplayer>("restore_price"), std::to_string(battle().revivePrice()) + "#DA_DIAMOND",
-                 {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
+  if (const int price = battle().revivePrice(); sellsAtOnce_)
+    AddRdContent(elem<RichDisplayer>("restore_price"), std::to_string(price) + "#DA_DIAMOND",
+                 {.defalut_font = "ht_20_cc", .default_color = isCovered({{DIAMONDS, price}}) ? "navajowhite" : "red"});
   elem("guwu_lv").setTitle(inspiredText(battle().inspired(), inspiredFor()));
 }
 

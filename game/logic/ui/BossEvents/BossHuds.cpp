@@ -278,15 +278,17 @@ struct CryptolaliaConditionMainFrame final : BossHud {
     elem("end").setTitle(Localize_cns("FINAL_BOSS_TIPS11") + " " +
                          minutesText(std::max<int64_t>(state().openTime + opSecretLandConfig::lasts - now, 0)));
     elem("dim").setVisible(elem("restore_bg").isVisible());
+    elem("guwu").setGrey(isHighest());
   }
+  bool isHighest() const { return battle().inspired() >= INSPIRE_LEVELS; }
   std::string inspiredText(int level, int64_t left) const override {
     if (!left) return BossHud::inspiredText(level, left);
     return Localize_cns("CRYPTOLALIACONDITION_CONTENT11",
                         std::to_string(level) + (level < INSPIRE_LEVELS ? "" : "(MAX)"), minutesText(left));
   }
   void onClickInspire() override {
+    if (isHighest()) return tip("CRYPTOLALIACONDITION_CONTENT17");
     const int level = battle().inspired();
-    if (level >= INSPIRE_LEVELS) return tip("CRYPTOLALIACONDITION_CONTENT17");
     const std::vector<Prize> price{{DIAMONDS, battle().rules().inspiredBy[size_t(level)]}};
     if (!canPay(price)) return;
     ask(Localize_cns("CRYPTOLALIACONDITION_CONTENT10", price.front().count, INSPIRE_PERCENT),

@@ -40,10 +40,12 @@ struct CampWarInspireFrame final : BaseWnd {
     elem("level").setTitle(levelText(level()) + ":" +
                            Localize_cns("FINAL_BOSS_TIPS6", level() * opCampWarConfig::inspirePercent));
     elem("own").setTitle(std::to_string(GetHeroProperty(HERO_DIAMONDS)));
+    elem("sure_btn").setGrey(isHighest());
   }
+  static bool isHighest() { return level() >= opCampWarConfig::inspireLimit; }
 
   void onUpdate() {
-    if (level() >= opCampWarConfig::inspireLimit) return tip("FINAL_BOSS_TIPS7");
+    if (isHighest()) return tip("FINAL_BOSS_TIPS7");
     if (GetHeroProperty(HERO_DIAMONDS) >= opCampWarConfig::inspireGold) return CampWar::upSkillInspire();
     ask(Localize_cns("CAMPWAR_QIANWANGCHONGZHI"), {&CampWarInspireFrame::goToPay, this});
   }

@@ -64,16 +64,21 @@ struct LegionBuffFrame final : EliteWnd {
       const int buff = buffChooseTable[size_t(i)];
       for (const char* part : {"glow", "chosen", "cancel"}) mElemList.get(part, i).setVisible(buff);
       if (buff) mElemList.get("chosen", i).setImage("bwdh_buffIcon0" + std::to_string(buff));
+      mElemList.get("buff", i).setGrey(fight().himself && refusal());
     }
     if (isFighting()) hideWnd();
   }
 
-  void onChoose(const GuiArgs& args) {
-    if (WngMrg::getInstance().isVisible("CommonTipsFrame")) return;
+  const char* refusal() const {  // of one more
     const int allowed = eliteBuffs(isGlobal(), cheers());
     const int chosen = BUFFS - int(std::ranges::count(buffChooseTable, 0));
-    if (!allowed || allowed < chosen) return tip("LEGION_FIGHTCONTENT32");
-    if (allowed == chosen) return tip("LEGION_FIGHTCONTENT24");
+    return !allowed || allowed < chosen ? "LEGION_FIGHTCONTENT32"
+           : allowed == chosen          ? "LEGION_FIGHTCONTENT24"
+                                        : nullptr;
+  }
+  void onChoose(const GuiArgs& args) {
+    if (WngMrg::getInstance().isVisible("CommonTipsFrame")) return;
+    if (const char* why = refusal()) return tip(why);
     *std::ranges::find(buffChooseTable, 0) = offered(args.index).index;
     refresh();
   }

@@ -1,5 +1,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/EliteFight/EliteWnd.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {
@@ -43,7 +44,7 @@ struct LegionSpyEnemyFrame final : EliteWnd {
       pet > 0 ? icon.setPetIcon(pet) : icon.emptyIcon();
       mElemList.get("noknow", i).setVisible(!pet);
     }
-    for (const char* spies : {"one", "three"}) elem(spies).setGrey(refusal());
+    for (const char* spies : {"one", "three"}) elem(spies).setGrey(refusal() || (isGlobal() && whyInVain(1)));
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns(refusal() ? refusal() : "LEGION_FGIHT_TEXT2"),
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
     if (isFighting()) hideWnd();
@@ -52,19 +53,25 @@ struct LegionSpyEnemyFrame final : EliteWnd {
     return fight().himself && fight().himself->pets.empty() ? "ELITE_WATCHES" : nullptr;
   }
 
+  // Where spies cost coins the player is asked first, and reads it there. The server decides all the same.
+  WhyNot whyInVain(int spies) const {
+    if (!hidden || (isGlobal() && PETS - hidden >= opFacitonEliteWar::scouts)) return "RESULT_ELITE_SPIES_TIRED";
+    return isGlobal() ? nullptr : whyShort({{COINS, spies * COST}});
+  }
+
   void onClickSpyOne() {
     if (const char* why = refusal()) return tip(why);
     if (isGlobal()) return send(1);
-    ask(Localize_cns("LEGION_FIGHTCONTENT22", COST), {[this] { send(1); }, this});
+    ask(whyInVain(1).below(Localize_cns("LEGION_FIGHTCONTENT22", COST)), {[this] { send(1); }, this});
   }
   void onClickSpyThree() {
     if (const char* why = refusal()) return tip(why);
-    ask(Localize_cns("LEGION_FIGHTCONTENT36", 3 * COST), {[this, left = hidden] {
-                                                            if (!left || left >= 3) return send(3);
-                                                            ask(Localize_cns("LEGION_FGIHT_TEXT13"),
-                                                                {[this] { send(3); }, this});
-                                                          },
-                                                          this});
+    const std::string question = Localize_cns("LEGION_FIGHTCONTENT36", 3 * COST);
+    ask(whyInVain(3).below(question), {[this, left = hidden] {
+                                         if (!left || left >= 3) return send(3);
+                                         ask(Localize_cns("LEGION_FGIHT_TEXT13"), {[this] { send(3); }, this});
+                                       },
+                                       this});
   }
   void send(int count) { fight().sendMsgToSpyType(count); }
 

@@ -1,6 +1,7 @@
 #include "game/logic/ui/NationMap/NationWarPointFrame.h"
 
 #include "game/logic/activity/GlobalNationWar.h"
+#include "game/logic/activity/WarBase.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
@@ -17,6 +18,7 @@
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/WhyNot.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -190,7 +192,8 @@ struct NationWarPointFrame final : SlideWnd {
                        this});
   }
   void onClickGetBtn() {
-    ask(Localize_cns("GLOBAL_NATION_WAR_CONTENT133"),
+    const WhyNot inVain = point->totalResource ? nullptr : "RESULT_NATION_EMPTY";
+    ask(inVain.below(Localize_cns("GLOBAL_NATION_WAR_CONTENT133")),
         [at = point->point] { nationWar().sendMsgToGetPointResource(at); });
   }
   void onClickCallback() { nationWar().sendMsgToCallbackQueue(point->point); }
@@ -207,7 +210,11 @@ struct NationWarPointFrame final : SlideWnd {
                                  }}});
   }
   void onClickMakeStrongPoint() {
-    askAbout(Localize_cns("GLOBAL_NATION_WAR_CONTENT78", rules::strongPrice, int(rules::strongBuild / 3600)),
+    const WarBase& base = myWarBase().getMyBuildRes();
+    const bool isTold = base.lastUpdateTime;
+    const WhyNot inVain = isTold && base.shell < rules::strongPrice ? "RESULT_NATION_SHELLS" : nullptr;
+    const int hours = int(rules::strongBuild / 3600);
+    askAbout(inVain.below(Localize_cns("GLOBAL_NATION_WAR_CONTENT78", rules::strongPrice, hours)),
              "GLOBAL_NATION_WAR_BTN32", &GlobalNationWar::sendMsgToBuildStronghold);
   }
   void onClickRemoveStrongPoint() {
