@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <set>
 
+#include "realm/Corrected.h"
 #include "realm/Days.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
@@ -39,6 +40,9 @@ void sendHome(Realm& realm, const WarQueue& queue) {
 
 void Siege::live(Realm& realm) {
   if (start && realm.mayBeLate()) return;
+  // The clock may have been ahead: no wall rests longer for that, and nobody marches longer.
+  for (Wall& wall : castle) noLater(wall.attackTime, realm.now());
+  for (March& march : marches) noLater(march.arrives, realm.now() + rules::marchInner);
   const int64_t today = startOn(realm.today()),
                 next = realm.now() < today - rules::prepares ? startOn(realm.today() - 1) : today;
   const auto playTo = [&](int64_t until) {

@@ -168,7 +168,7 @@ std::vector<int64_t> Tournament::sides(Realm& realm) const {
   for (const Entry& entry : entries) strong.emplace_back(force(realm, entry.id()), entry.id());
   // Only heroes who are a match for the strongest one take a veteran's place: else he would win each week in which
   // enough weaker ones take part.
-  constexpr int A_MATCH = 85;  // per cent of his strength, as the weakest veteran has
+  constexpr int A_MATCH = 95;  // per cent of his strength: with a tenth less one hardly ever beats him
   const int64_t least = strong.empty() ? 0 : std::ranges::max(strong).first * A_MATCH / 100;
   const auto heroes = std::ranges::count_if(strong, [least](const auto& hero) { return hero.first >= least; });
   for (const int64_t side : strangersFor(kind, start, std::min(come, others), size_t(heroes)))

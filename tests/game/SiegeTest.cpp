@@ -114,6 +114,29 @@ TEST_F(SiegeTest, AQueueTakesAWallAndBreaksIt) {
   EXPECT_GE(points, rules::fightWon + rules::wallRuined + rules::outerHealth / rules::hit / 2);
 }
 
+TEST_F(SiegeTest, NoWallRestsAndNobodyMarchesLongerBecauseTheClockWasAhead) {
+  constexpr int64_t AHEAD = 600;
+  now += AHEAD;
+  const int x = quiet();
+  attack(x, 2);
+  now += rules::marchOuter;
+  const C2G_GUOZHANCST_ATTACK_WALL hit{x, 2};
+  send(hit);
+  const int after = wallAt(x, 2).hp;
+  ASSERT_LT(after, rules::outerHealth);
+  int next = 1;
+  while (!wallAt(next, 2).hp || wallAt(next, 2).side != SIDE_DEFENCE) ++next;
+  attack(next, 2, 2);
+  EXPECT_EQ(refusal(), RESULT_SIEGE_SENT);
+  now -= AHEAD;
+  waitForContests(realm, now);
+  siege();
+  now += rules::marchInner;
+  send(hit);
+  EXPECT_LT(wallAt(x, 2).hp, after);
+  for (const realm::Siege::March& march : siege().allMarches()) EXPECT_NE(march.queue.id, realm::heroId(*session));
+}
+
 TEST_F(SiegeTest, ALostAttackIsKnownAtHomeWithItsWounded) {
   constexpr int SOLDIERS = 1000;
   const int x = quiet();

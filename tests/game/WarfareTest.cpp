@@ -305,27 +305,31 @@ TEST_F(WarfareTest, NobodyWinsEachWeekBecauseWeakerFriendsTakePart) {
   for (int i = 0; i < FRIENDS; ++i) {
     friends.push_back(std::make_unique<Visitor>(player.realm));
     friends.back()->playSample("friend" + std::to_string(i));
-    give(*friends.back(), 3'000);
+    friends.back()->session->part<realm::Hero>().level = 70;
   }
   const auto isVeteran = [](int64_t side) {
     return realm::isStranger(side) && side >= realm::FIRST_STRANGER + realm::VETERANS;
   };
-  int won = 0, veteransBeaten = 0;
-  for (int week = 0; week < WEEKS; ++week) {
-    player.send(C2G_WUDOU_APPLY{});
-    for (const auto& each : friends) each->send(C2G_WUDOU_APPLY{});
-    now = tournament().begins() + gamesOf(WARFARE_SOLO) * ConfigWuDou::game;
-    won += tournament().last().ranks.at(0) == realm::heroId(*player.session);
-    for (const auto& fight : tournament().last().fights) {
-      const auto [winner, loser] =
-          fight.firstWon ? std::pair(fight.first, fight.second) : std::pair(fight.second, fight.first);
-      veteransBeaten += isVeteran(loser) && !realm::livesHere(winner) && winner != realm::heroId(*player.session);
+  for (const int force : {3'000, 11'500}) {
+    SCOPED_TRACE(force);
+    for (const auto& each : friends) give(*each, force);
+    int won = 0, veteransBeaten = 0;
+    for (int week = 0; week < WEEKS; ++week) {
+      player.send(C2G_WUDOU_APPLY{});
+      for (const auto& each : friends) each->send(C2G_WUDOU_APPLY{});
+      now = tournament().begins() + gamesOf(WARFARE_SOLO) * ConfigWuDou::game;
+      won += tournament().last().ranks.at(0) == realm::heroId(*player.session);
+      for (const auto& fight : tournament().last().fights) {
+        const auto [winner, loser] =
+            fight.firstWon ? std::pair(fight.first, fight.second) : std::pair(fight.second, fight.first);
+        veteransBeaten += isVeteran(loser) && !realm::livesHere(winner) && winner != realm::heroId(*player.session);
+      }
+      now += ConfigWuDou::rest + 10;
     }
-    now += ConfigWuDou::rest + 10;
+    EXPECT_GT(won, 0);
+    EXPECT_LT(won, WEEKS * 3 / 4);
+    EXPECT_GT(veteransBeaten, WEEKS);
   }
-  EXPECT_GT(won, 0);
-  EXPECT_LT(won, WEEKS * 3 / 4);
-  EXPECT_GT(veteransBeaten, WEEKS);
 }
 
 TEST_F(WarfareTest, VeteransAreAsStrongInItsReportsAsTheyWere) {
