@@ -5,6 +5,7 @@
 #include "game/logic/deal/AuctionSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
@@ -50,6 +51,7 @@ struct AuctionHouseBuyFrame final : SlideWnd {
     elem<CountPicker>("count").setSteps(1, 1, false);
     elem<CountPicker>("count").setRange(1, MOST_BID_STEPS);
     elem<CountPicker>("count").hideNumber();
+    refreshOn(PET_LIST_UPDATE);  // it may be a charm for one that he has just called
   }
 
   void onShow() override {
