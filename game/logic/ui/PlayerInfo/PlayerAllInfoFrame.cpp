@@ -158,7 +158,7 @@ ON_SERVER_MESSAGE(G2C_ROLE_RIDE_INFO, onDetails<G2C_ROLE_RIDE_INFO>);
 void UI_OpenPlayerInfoFrameByInfo(int64_t roleId, BattleQueueType lineup, int chatGroup) {
   windowOf<PlayerAllInfoFrame>().ask(roleId, lineup, chatGroup);
 }
-void showRival(int64_t roleId, int64_t power) {
-  windowOf<PlayerAllInfoFrame>().ask(roleId, BattleQueueType::ChampionDefence, 0, power);
+void showRival(int64_t roleId, int64_t power, BattleQueueType lineup) {
+  windowOf<PlayerAllInfoFrame>().ask(roleId, lineup, 0, power);
 }
 void makeTeamWith(int64_t player) { windowOf<PlayerAllInfoFrame>().makeTeam(player); }

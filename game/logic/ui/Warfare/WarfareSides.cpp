@@ -34,7 +34,7 @@ struct WarfareSidesWnd : WarfareWnd<AnswerWnd> {
                   .none = takesBets() ? "WARFARE_NO_FAVOURITES" : "WARFARE_NO_ENTRIES"},
                  kind() == WARFARE_TEAM ? teamRow() : fighterRow(isLow ? 118 : 125), {&WarfareSidesWnd::fillRow, this});
     if (kind() != WARFARE_TEAM)
-      sides.on("head", {[](const WarfareSide& side) { UI_OpenPlayerInfoFrameByInfo(side.id); }, this});
+      sides.on("head", {[](const WarfareSide& side) { showRival(side.id, side.force, {}); }, this});
     if (!takesBets()) return;
     sides.on("bet", {[this](const WarfareSide& side) { own().bet(side.id); }, this});
     refreshOn(WARFARE_APPLYLIST_REC, WARFARE_DETAIL, HERO_INFO_UPDATE);
