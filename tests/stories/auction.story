@@ -1,5 +1,6 @@
 # The auction house: an item bought at once, a bid that wins, and something sold to them. All of it comes by mail.
 hero gold 2000
+item 40033 1
 game
 open DealFrame
 press DealFrame/AH_btn
@@ -62,6 +63,13 @@ type AuctionHouseSellFrame/edit "20"
 enter
 wait 0.4
 tip RESULT_AUCTION_LISTED
+# how much a thing without a highest price may cost, the server decides
+press "AuctionHouseFrame/Old book/sell_btn"
+type AuctionHouseSellFrame/edit "2000"
+press AuctionHouseSellFrame/sure_btn
+sent C2G_AUCTION_ON_SHELF {"basePrize": 2000}
+wait 0.4
+tip RESULT_AUCTION_TOO_DEAR 1500
 hidden AuctionHouseFrame/row1/buy_btn
 time 7400
 wait 1.5

@@ -101,7 +101,6 @@ struct AuctionHouseSellFrame final : SlideWnd {
                         : good.maxPrize && price >= good.maxPrize ? "AH_CONTENT31"
                                                                   : nullptr;
     if (fault) return tip(fault);
-    if (price + good.step() > PLAYERS_PAY_A_DAY) return tip("AUCTION_TOO_DEAR", PLAYERS_PAY_A_DAY);  // nobody could bid
     if (GetHeroProperty(HERO_DIAMONDS) < good.charge_n) {
       showPayFrame();
       slideOut();
