@@ -57,6 +57,19 @@ back
 wait 0.5
 press FriendsFrame/applyList
 grey FriendsFrame/Hazel/agree
+# he can as soon as he leads it, and perhaps where a server has not told yet who does
+server G2C_COMBATTEAM_MEMBERS {"teamName": "Night Owls", "memberList": [{"roleId": $hero, "roleName": "Rowan", "playerTeamPos": 1}]}
+ready FriendsFrame/Hazel/agree
+press FriendsFrame/Hazel/face
+wait 0.5
+ready PlayerAllInfoFrame/superTeam_btn
+server G2C_COMBATTEAM_MEMBERS {"teamName": "Night Owls", "memberList": [{"roleId": 900026, "roleName": "Zora", "body": 112, "playerTeamPos": 1}, {"roleId": $hero, "roleName": "Rowan", "playerTeamPos": 2}]}
+grey PlayerAllInfoFrame/superTeam_btn
+server G2C_COMBATTEAM_MEMBERS {}
+ready PlayerAllInfoFrame/superTeam_btn
+server G2C_COMBATTEAM_MEMBERS {"teamName": "Night Owls", "memberList": [{"roleId": 900026, "roleName": "Zora", "body": 112, "playerTeamPos": 1}, {"roleId": $hero, "roleName": "Rowan", "playerTeamPos": 2}]}
+back
+wait 0.5
 press FriendsFrame/memberList
 wait 0.3
 # the member is touched and leaves the squad just then, but the leader thinks again

@@ -30,7 +30,10 @@ bool CombatTeam::isLeader() const {
   return leader && leader->roleId == GetHeroProperty(HERO_ID);
 }
 
-bool CombatTeam::takesIn() const { return isLeader() && own_.memberList.size() < opCombatTeam::members; }
+bool CombatTeam::takesIn() const {
+  const size_t known = own_.memberList.size();  // 0: a server may not have told yet who is in it
+  return !known || (isLeader() && known < opCombatTeam::members);
+}
 
 int CombatTeam::friendShip() const {
   return std::accumulate(own_.memberList.begin(), own_.memberList.end(), 0,

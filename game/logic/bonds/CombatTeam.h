@@ -21,7 +21,7 @@ class CombatTeam : public OfAccount<CombatTeam> {
   const std::string& getTeamName() const { return own_.teamName; }
   const std::vector<CombatTeamMember>& getCombatTeamInfo() const { return own_.memberList; }  // the leader first
   bool isLeader() const;                                                                      // the hero is
-  bool takesIn() const;               // the hero leads it, and somebody else finds room
+  bool takesIn() const;               // the hero leads it, for all that is known, and somebody else finds room
   int friendShip() const;             // what the members' bonds add up to
   const BondSkill* vipSkill() const;  // that a full team has; nothing: none
 

@@ -146,7 +146,7 @@ struct ApplyList final : CorpsPage {
     applies.on("face", {[](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
     applies.on("agree", {[](const PersonRecord& player) { deal(player, 1); }, this});
     applies.on("refuse", {[](const PersonRecord& player) { deal(player, 0); }, this});
-    refreshOn(QUERY_APPLY_LIST);
+    refreshOn(QUERY_APPLY_LIST, QUERY_MEMBER_LIST);
   }
   void askServer() override { Send<C2G_COMBATTEAM_APPLY_LIST>(); }
   void refresh() override {

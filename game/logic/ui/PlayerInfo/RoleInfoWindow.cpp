@@ -84,7 +84,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         label("black_title", "ht_16_cc", {355, 664, 120, 30}).says("ADD_BLACK").untouched(),
         label("superTeam_title", "ht_16_cc", {465, 664, 120, 30}).untouched(),
     });
-    refreshOn(CHENCK_PLAYER_INFO, FRIEND_LIST_UPDATE, BLACK_INFO_LIST);
+    refreshOn(CHENCK_PLAYER_INFO, FRIEND_LIST_UPDATE, BLACK_INFO_LIST, QUERY_MEMBER_LIST);
     whileShown(ROOTWINDOW_MOUSE_UP, &RoleInfoWindow::onMouseUp);
   }
   void onShow() override { elem("old_name").setVisible(false); }
