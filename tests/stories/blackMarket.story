@@ -10,6 +10,10 @@ hidden GoodSellFrame
 press DealFrame/blackMarket_btn
 wait 1
 text "BlackMarketFrame/Moon nectar/have_time" "Ends in 01:46:38"
+# what he cannot pay is red, and says all of the price
+server G2C_HERO_INFO {"changed": [{"name": "gold", "value": "3"}]}
+text "BlackMarketFrame/Promotion water/sell_money" "Price: 20"
+server G2C_HERO_INFO {"changed": [{"name": "gold", "value": "60"}]}
 press "BlackMarketFrame/Moon nectar/item_buy"
 press ConfirmFrame/cancel
 sent nothing
