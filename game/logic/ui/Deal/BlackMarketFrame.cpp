@@ -6,7 +6,6 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Deal/MarketWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/EmptyScene.h"
@@ -119,8 +118,7 @@ struct BlackMarketFrame final : MarketWnd {
   static std::string priceOf(const BlackMarketRow& offer) {
     const Price& price = offer.itemPrize;
     if (!isMoney(price)) return std::to_string(price.amount);
-    const std::string red = "#red" + XmlConverter::marked("");  // without an end it would take a price of 20 for a size
-    return isTooDear(price) ? sumText(price.item(), price.amount, red.c_str()) : sumText(price);
+    return isTooDear(price) ? "#red" + sumText(price) + "#rf" : sumText(price);
   }
   static bool isTooDear(const Price& price) {
     return isMoney(price) && GetHeroProperty(price.currency == IN_COINS ? HERO_COINS : HERO_DIAMONDS) < price.amount;
