@@ -180,8 +180,7 @@ void win(Session& session, FightResult::CommonList& list, int entry, int count) 
 
 // Else nobody would know why a victory leaves none.
 void tellWhenFull(Session& session) {
-  if (roomForDebris(*session.account, areaOf(session).debris()) < 1)
-    afterFight(session).push_back([](Session& player) { player.result(RESULT_CHAOS_FULL); });
+  if (roomForDebris(*session.account, areaOf(session).debris()) < 1) resultAfterFight(session, RESULT_CHAOS_FULL);
 }
 
 // A few robbers, or one of their leaders with more of them.
@@ -236,7 +235,7 @@ FightResult settleRobbers(Session& session, const BattleRecord& record, int64_t 
   if (isLeader(foe)) {
     if (!roomOf(session).isBeatenBy({heroId(session), since, foe == CHAOS_BOSS}, foughtFor(session).team, now)) {
       foe = CHAOS_ROBBER;
-      afterFight(session).push_back([](Session& player) { player.result(RESULT_CHAOS_GONE); });
+      resultAfterFight(session, RESULT_CHAOS_GONE);
     }
   } else if (Robber* robber = findBy(robbersOf(session), &Robber::id, int(foe))) {
     std::vector<int> taken;
@@ -267,9 +266,7 @@ FightResult settleRobbery(Session& session, const BattleRecord& record, int64_t 
   ChaosHero& hero = session.part<ChaosHero>();
   const auto own = hero.area ? chaosPlayer(session, heroId(session)) : nullptr;
   const auto other = hero.area ? chaosPlayer(session, rival.roleId) : nullptr;
-  if (own && !other && record.winner() == FIGHT_LEFT)
-    afterFight(session).push_back(
-        [name = rival.name](Session& player) { player.result(RESULT_CHAOS_ESCAPED, {name}); });
+  if (own && !other && record.winner() == FIGHT_LEFT) resultAfterFight(session, RESULT_CHAOS_ESCAPED, {rival.name});
   if (!own || !other) return result;
   if (!hero.attacks) session.kept<Chaos>().nextRobbery = session.realm.now() + PEACE;
   if (ChaosDweller* dweller = roomOf(session).find(rival.roleId)) dweller->busyUntil = 0;
@@ -298,9 +295,7 @@ FightResult settleRobbery(Session& session, const BattleRecord& record, int64_t 
   result.pk.pieceCount = sign * loot.debris;
   result.pk.ticket = sign * loot.tokens;
   result.pk.status = hero.guilt(session.realm.now());
-  if (won && revenge)
-    afterFight(session).push_back(
-        [name = rival.name](Session& player) { player.result(RESULT_CHAOS_AVENGED, {name}); });
+  if (won && revenge) resultAfterFight(session, RESULT_CHAOS_AVENGED, {rival.name});
   return result;
 }
 

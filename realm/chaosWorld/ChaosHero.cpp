@@ -179,9 +179,7 @@ const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_2,
                                      .lowest = [] { return robberAreas().at(FIRST_BROKEN_AREA).level; }});
 
 // Nobody runs away from a fight.
-const Answer LEAVE(+[](Session& session, const C2G_ROBBER_LEAVE&) {
-  isFighting(session) ? afterFight(session).push_back(&leaveChaos) : leaveChaos(session);
-});
+const Answer LEAVE(+[](Session& session, const C2G_ROBBER_LEAVE&) { whenNotFighting(session, &leaveChaos); });
 
 // An hour that was paid for waits, with all that he uses there. But whoever fights on without his player does so
 // whether the realm is off or not.

@@ -130,8 +130,7 @@ class HeroOfAccount : public ChaosPlayer {
   }
 
   void later(std::function<void(Session&)> tell) const {
-    if (!session_) return;
-    isFighting(*session_) ? afterFight(*session_).push_back(std::move(tell)) : tell(*session_);
+    if (session_) whenNotFighting(*session_, std::move(tell));
   }
   void tellLater() const {
     later([](Session& session) {

@@ -184,7 +184,7 @@ void useSkill(Session& session, Instance instance, int skill) {
     mate.result(RESULT_INSTANCE_SKILL);
     tellField(mate, instance);
   };
-  for (Session* player : mates) isFighting(*player) ? afterFight(*player).push_back(help) : help(*player);
+  for (Session* player : mates) whenNotFighting(*player, help);
 }
 
 constexpr const char *RUINS = GuideFuncDefine::FIELD_FUNC_RUINZONE, *KNIGHTS = GuideFuncDefine::FIELD_FUNC_KNIGHTS;
