@@ -21,6 +21,7 @@ struct CombatTeams {
     int64_t nextApply = 0;         // when somebody else would like to join
     FIELDS(id, name, members, applies, invited, nextApply)
 
+    int64_t leader() const { return members.front().id; }
     bool isFull() const;
     Member* member(int64_t player);
   };

@@ -39,7 +39,8 @@ struct Team {
   TeamPlan plan;
   FIELDS(members, plan.teamState, plan.called)
 
-  bool isLedBy(int64_t id) const { return members.front() == id; }
+  int64_t captain() const { return members.front(); }
+  bool isLedBy(int64_t id) const { return captain() == id; }
 };
 
 // What the realm's own files on teams share.
