@@ -23,9 +23,9 @@ struct LegionHall {
   };
   std::vector<Book> books;
   FIELDS(books)
-
-  Book& of(const Legion& legion);
 };
+
+LegionHall::Book& bookOf(Realm& realm, const Legion& legion);
 
 // Registers what a hero who has left that legion leaves with it. He is in none by then.
 class LeavesLegion {

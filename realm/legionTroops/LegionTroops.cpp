@@ -159,7 +159,7 @@ bool hasDefended(Session& session, const Troops& troops) {
 }
 bool isYoungLegion(Session& session) {
   constexpr int NEEDED = 4;
-  return session.realm.common().part<LegionHall>().of(*legionOf(session)).level < NEEDED;
+  return bookOf(session.realm, *legionOf(session)).level < NEEDED;
 }
 
 bool mayCreate(Session& session, const Troops& troops) {

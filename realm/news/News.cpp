@@ -101,7 +101,7 @@ Lines legionsOfTheWorld(Session& session) {
   std::vector<Legion> all;
   for (const auto& [id, legion] : legions()) {
     all.push_back(legion);
-    if (!legion.server) all.back().level = session.realm.common().part<LegionHall>().of(legion).level;
+    if (!legion.server) all.back().level = bookOf(session.realm, legion).level;
   }
   std::ranges::stable_sort(all, std::greater(), &Legion::level);
   Lines lines;
