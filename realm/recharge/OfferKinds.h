@@ -13,8 +13,8 @@ struct OfferKind {
   bool daily = false;                                // counts anew each day
   bool byMail = false;                               // its prizes need no claim
 };
-void ofTheDay(RechargeOffer& offer, int diamonds);   // how offers `open` whose tiers are for a day each
 const OfferKind* offerKind(const std::string& key);  // nothing for what counts no diamonds
+bool hasTierForEachDay(const std::string& key);      // and not one for each sum that is reached
 
 struct OfferRow {
   std::string key, record, title;
