@@ -140,9 +140,9 @@ void Tournament::live(Realm& realm) {
 
 // --- who takes part
 
-const Tournament::Entry* Tournament::entryOf(int64_t hero) const {
-  const auto own = std::ranges::find_if(entries, [hero](const Entry& entry) { return contains(entry.members, hero); });
-  return own == entries.end() ? nullptr : &*own;
+const Tournament::Entry* Tournament::entryOf(int64_t hero, const std::vector<Entry>& among) {
+  const auto own = std::ranges::find_if(among, [hero](const Entry& entry) { return contains(entry.members, hero); });
+  return own == among.end() ? nullptr : &*own;
 }
 
 const Tournament::Entry* Tournament::whoMakesRoom(const Session& newcomer) const {
@@ -222,7 +222,7 @@ void Tournament::noteForces(Realm& realm) {
 
 bool Tournament::isIn(int64_t side) const {
   const Match* match = matchOf(side);
-  const int lost = !match ? 0 : match->first == side ? match->lost : match->won;
+  const int lost = match ? match->wonBy(match->opponentOf(side)) : 0;
   return lost <= gamesOf(bracket.open) / 2 && bracket.isLeft(side);
 }
 
@@ -275,7 +275,7 @@ const Tournament::Match* Tournament::matchOf(int64_t side) const {
 
 int64_t Tournament::opponentOf(int64_t side) const {
   const Match* match = matchOf(side);
-  return !match ? 0 : match->first == side ? match->second : match->first;
+  return match ? match->opponentOf(side) : 0;
 }
 
 BattleRecord Tournament::muster(Realm& realm, int64_t side, int64_t leader) const {
@@ -327,8 +327,8 @@ void Tournament::decide(Realm& realm, Match& match, const BattleRecord& record) 
 }
 
 bool Tournament::note(Realm& realm, int64_t side, const WarfareState& when, const BattleRecord& record) {
-  const auto match = std::ranges::find_if(matches, [&](const Match& m) { return m.first == side || m.second == side; });
-  if (match == matches.end() || match->isDecided || when != game()) return false;
+  Match* match = matchOf(side);
+  if (!match || match->isDecided || when != game()) return false;
   decide(realm, *match, match->first == side ? record : seenFromTheRight(record));
   return true;
 }
@@ -438,10 +438,7 @@ void Tournament::conclude() {
       if (place.deep == deep && place.id && !contains(past.ranks, place.id)) past.ranks.push_back(place.id);
 }
 
-bool Tournament::invites(int64_t hero) const {
-  return past.invites &&
-         std::ranges::any_of(past.entries, [hero](const Entry& entry) { return contains(entry.members, hero); });
-}
+bool Tournament::invites(int64_t hero) const { return past.invites && entryOf(hero, past.entries); }
 
 Tournament& tournamentOf(Realm& realm, WarfareKind kind) {
   Tournaments& all = realm.common().part<Tournaments>();
