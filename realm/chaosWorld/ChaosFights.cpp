@@ -69,12 +69,9 @@ MapPerson standing(int foe, int monster, std::pair<int32_t, int32_t> at, int per
 }
 
 std::vector<Session*> othersInRoom(Session& session) {
-  const ChaosHero& own = session.part<ChaosHero>();
   std::vector<Session*> others;
-  for (Session* other : session.realm.players) {
-    const ChaosHero& hero = other->part<ChaosHero>();
-    if (other != &session && hero.area == own.area && hero.room == own.room) others.push_back(other);
-  }
+  for (Session* other : session.realm.players)
+    if (other != &session && other->part<ChaosHero>().isInRoomOf(session.part<ChaosHero>())) others.push_back(other);
   return others;
 }
 
@@ -187,14 +184,14 @@ void tellWhenFull(Session& session) {
 CampaignStage robbersAs(Session& session, int64_t foe) {
   const RobberConfig& area = areaOf(session);
   const int level = std::clamp(session.part<Hero>().level, area.level, area.high);
-  const bool leads = isLeader(foe);
   CampaignStage stage{.camLevel = level, .enemy = std::vector<int>(6), .force = 200 + 38 * level};
   const auto& common = area.robbers;
   const int count = foe == CHAOS_BOSS ? 5 : foe == CHAOS_HARD ? 4 : 3;
   for (int i = 0; i < count; ++i) stage.enemy[size_t(i)] = common[size_t(foe + i) % common.size()];
-  if (leads) stage.enemy[1] = monsterOf(area, foe);
-  if (!leads)
-    if (const Robber* robber = findBy(robbersOf(session), &Robber::id, int(foe))) stage.enemy[1] = robber->entry;
+  if (isLeader(foe))
+    stage.enemy[1] = monsterOf(area, foe);
+  else if (const Robber* robber = findBy(robbersOf(session), &Robber::id, int(foe)))
+    stage.enemy[1] = robber->entry;
   if (foe == CHAOS_BOSS) stage.force = stage.force * 5 / 4;
   stage.name = nameOf(stage.enemy[1]);
   const int worth = foe == CHAOS_BOSS ? 8 : foe == CHAOS_HARD ? 3 : 1;
@@ -271,7 +268,8 @@ FightResult settleRobbery(Session& session, const BattleRecord& record, int64_t 
   if (!hero.attacks) session.kept<Chaos>().nextRobbery = session.realm.now() + PEACE;
   if (ChaosDweller* dweller = roomOf(session).find(rival.roleId)) dweller->busyUntil = 0;
 
-  const bool won = record.winner() == FIGHT_LEFT, isRobbery = won == hero.attacks;
+  const bool won = record.winner() == FIGHT_LEFT;
+  const bool isRobbery = won == hero.attacks;  // else whoever was attacked has won
   ChaosPlayer &winner = won ? *own : *other, &loser = won ? *other : *own;
   const int debris = areaOf(session).debris();  // whoever falls may be out of it in a moment
   const int64_t winnerId = won ? heroId(session) : rival.roleId, loserId = won ? rival.roleId : heroId(session);
@@ -320,11 +318,6 @@ void attack(Session& session, int64_t id, const ChaosPlayer& victim) {
   fightPlayer(session, id, true);
 }
 
-bool isInRoomOf(Session& session, Session& other) {
-  const ChaosHero &own = session.part<ChaosHero>(), &there = other.part<ChaosHero>();
-  return own.area == there.area && own.room == there.room;
-}
-
 // Nobody leads the hero. Nor does he wait for a captain who has gone elsewhere, or who fights no more, be it before an
 // open result: the hour is paid.
 bool isAlone(Session& session) {
@@ -333,7 +326,7 @@ bool isAlone(Session& session) {
   Session* captain = captainOf(session);
   if (!captain) return !livesHere(matesOf(session).front().roleId);  // the captain has lost his connection
   const bool rests = !isBusy(*captain) && session.realm.seconds() > captain->kept<Chaos>().busyAt + A_BREAK;
-  return rests || !isInRoomOf(session, *captain);
+  return rests || !session.part<ChaosHero>().isInRoomOf(captain->part<ChaosHero>());
 }
 const Beat ALONE(+[](Session& session) {
   Chaos& chaos = session.kept<Chaos>();
@@ -346,9 +339,8 @@ const Beat ALONE(+[](Session& session) {
   session.send(G2C_ROBBER_ALONE{alone});
   Session* captain = captainOf(session);
   if (!isNews || !captain) return;
-  session.result(!alone                          ? RESULT_CHAOS_CAPTAIN_LEADS
-                 : isInRoomOf(session, *captain) ? RESULT_CHAOS_CAPTAIN_RESTS
-                                                 : RESULT_CHAOS_CAPTAIN_GONE);
+  const bool isHere = session.part<ChaosHero>().isInRoomOf(captain->part<ChaosHero>());
+  session.result(!alone ? RESULT_CHAOS_CAPTAIN_LEADS : isHere ? RESULT_CHAOS_CAPTAIN_RESTS : RESULT_CHAOS_CAPTAIN_GONE);
 });
 
 void meet(Session& session, int64_t id) {

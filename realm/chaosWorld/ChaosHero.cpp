@@ -47,10 +47,8 @@ const LetsGo KILLERS(+[](ChaosHero& hero, const LetsGo::IsGone& isGone) {
 });
 
 int heroesIn(Realm& realm, const ChaosHero& place) {
-  return int(std::ranges::count_if(realm.players, [&](Session* player) {
-    const ChaosHero& hero = player->part<ChaosHero>();
-    return hero.area == place.area && hero.room == place.room;
-  }));
+  return int(std::ranges::count_if(realm.players,
+                                   [&](Session* player) { return player->part<ChaosHero>().isInRoomOf(place); }));
 }
 
 // --- the way in

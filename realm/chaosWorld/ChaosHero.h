@@ -27,6 +27,7 @@ struct ChaosHero {
   FIELDS(area, kind, room, kills, until, guiltUntil, wrathUntil, potionUntil, potion, buffs, tools, killers, foe,
          attacks, awaySince)
 
+  bool isInRoomOf(const ChaosHero& other) const { return area == other.area && room == other.room; }
   bool has(std::string_view buff, int64_t now) const;
   void give(const std::string& buff, int64_t seconds, int64_t now);  // more of it, when it runs already
   void end(std::string_view buff);
