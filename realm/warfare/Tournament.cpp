@@ -107,19 +107,22 @@ BattleRecord musterFit(Realm& realm, const std::vector<Person>& members, const W
 
 WarfareState Tournament::game() const { return WarfareState::at(kind, start, start + played * op::game); }
 
+void Tournament::takeBack(Realm& realm, const engine::Value& before) {
+  heal(realm);
+  if (before["start"] != engine::Value(start)) giveBackBets(realm);
+  const std::vector<Entry> since = std::move(entries);
+  fromValue(before, *this);
+  if (realm.now() >= start - op::closing) return;
+  const auto isSignedUp = [this](int64_t hero) { return entryOf(hero) != nullptr; };
+  for (const Entry& entry : since)
+    if (!isFull() && !std::ranges::any_of(entry.members, isSignedUp))
+      apply({.members = entry.members, .origin = entry.origin});
+}
+
 void Tournament::live(Realm& realm) {
   if (realm.mayBeLate()) return;
   const std::string which = op::calendar + std::to_string(kind);
-  const auto isSignedUp = [this](int64_t hero) { return entryOf(hero) != nullptr; };
-  if (const auto before = beforeItsTime(realm, which)) {
-    heal(realm);
-    if ((*before)["start"] != engine::Value(start)) giveBackBets(realm);
-    const std::vector<Entry> since = std::move(entries);
-    fromValue(*before, *this);
-    for (const Entry& entry : since)  // who signed up while the clock was ahead is in this one
-      if (realm.now() < start - op::closing && !isFull() && !std::ranges::any_of(entry.members, isSignedUp))
-        apply({.members = entry.members, .origin = entry.origin});
-  }
+  if (const auto before = beforeItsTime(realm, which)) takeBack(realm, *before);
   if (!start || isTooFar(realm, start)) start = nextStart(realm, timesOf(kind));
   if (realm.now() < start - op::closing) {  // what was drawn while the clock was ahead is drawn again
     played = 0;

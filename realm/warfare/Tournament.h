@@ -97,6 +97,8 @@ class Tournament {
     FIELDS(account, side)
   };
   static const Entry* entryOf(int64_t hero, const std::vector<Entry>& among);
+  // It was held while the clock was ahead. Now it is as it was before, with all who have signed up since.
+  void takeBack(Realm& realm, const engine::Value& before);
   void draw(Realm& realm);
   void beginRound(Realm& realm);
   void endGame(Realm& realm);
