@@ -185,7 +185,8 @@ void endDeserted(Realm& realm) {
   });
 }
 
-// Whoever lives here leaves players who all stay away, but not before somebody else wants him.
+// Whether somebody is in a team that he would not leave for another one. A resident leaves one that a hero has founded
+// when all its players have been away for a month.
 bool isTaken(Realm& realm, int64_t player) {
   const Team* team = combatTeamOf(realm, player);
   return team && (!livesHere(player) || !isFounded(*team) ||

@@ -30,15 +30,16 @@ struct Robber {
 struct Chaos {
   explicit Chaos(Session& session) : awakeAt(session.realm.seconds()), busyAt(awakeAt) {}
   std::vector<Robber> robbers;
-  int area = 0;                  // where the robbers are
-  int64_t nextRobbery = 0;       // of the hero, at the earliest
-  std::optional<bool> alone;     // as his player knows it
-  int64_t awakeAt;               // when he has come or fought last, by Realm::seconds
-  int64_t busyAt;                // the same, but a result that he leaves open counts for a moment only
-  int battles = 0;               // that he has begun here
-  int64_t leaderSince = 0;       // since when the leader had stood there whom he has met last
-  int64_t captain = 0;           // behind whom he fights
-  int followed = 0, before = 0;  // of that captain's battles; those that had begun before the hero came
+  int area = 0;               // where the robbers are
+  int64_t nextRobbery = 0;    // of the hero, at the earliest
+  std::optional<bool> alone;  // as his player knows it
+  int64_t awakeAt;            // when he has come or fought last, by Realm::seconds
+  int64_t busyAt;             // the same, but a result that he leaves open counts for a moment only
+  int battles = 0;            // that he has begun here
+  int64_t leaderSince = 0;    // since when the leader had stood there whom he has met last
+  int64_t captain = 0;        // behind whom he fights
+  int followed = 0;           // so many of that captain's battles the hero has fought, or missed
+  int before = 0;             // so many of them had begun before he came
 };
 
 const RobberConfig& areaOf(Session& session) { return robberAreas().at(session.part<ChaosHero>().area); }

@@ -34,7 +34,7 @@ struct Wanderer {
 // What all players share of an evening.
 struct Evening {
   static constexpr auto NAME = "palaceEvening";
-  int64_t day = 0, until = 0;  // the residents have walked so far
+  int64_t day = 0, until = 0;  // up to when the residents have walked
   std::vector<Wanderer> others;
   struct Best : G2C_PUZZLE_PALACE_RECORD {
     int64_t id = 0;

@@ -34,8 +34,8 @@ bool hasNamesakes(int first) {
   return names[0] == names[1] || names[0] == names[2] || names[1] == names[2];
 }
 
-// Those who live here and have come far enough. Veterans are scattered among them, as many as make the last eight with
-// these heroes. Teams are neighbours, who begin at a number of their own.
+// Those who live here and have come far enough. Veterans are scattered among them: so many that they and these heroes
+// together are the last eight. The three members of a team are strangers with numbers in a row.
 std::vector<int64_t> strangersFor(WarfareKind kind, int64_t start, size_t count, size_t heroes) {
   constexpr int TEAMS = 300'000, TEAMS_OF_VETERANS = (LAST_VETERAN - VETERANS) / 3;
   constexpr size_t LAST = Bracket::placesAt(MATCH4);
