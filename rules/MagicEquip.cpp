@@ -59,6 +59,5 @@ SplitRefund splitRefund(const EquipRules& rules, const std::vector<EquipPiece>& 
   }
   refund.coins /= 100;
   for (auto& [entry, count] : refund.materials) count = count * RETURNED / 100;
-  std::erase_if(refund.materials, [](const auto& material) { return material.second <= 0; });
   return refund;
 }
