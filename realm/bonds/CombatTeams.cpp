@@ -173,7 +173,7 @@ void enter(Session& session, Team& team, int64_t player) {
 }
 
 auto isPlayed(Realm& realm) {
-  return [&realm](const CombatTeams::Member& member) { return !accountOf(realm, member.id).empty(); };
+  return [&realm](const CombatTeams::Member& member) { return isPlayer(realm, member.id); };
 }
 
 bool isFounded(const Team& team) { return team.id > int(settled().size()); }
