@@ -61,8 +61,8 @@ class Session {
     return *static_cast<T*>(there.get());
   }
 
-  // Like Realm::run, to answer this player. What he is sent meanwhile he has asked for himself. What he is sent at any
-  // other time others make him hear, and of that he gets only so much between two beats.
+  // Like Realm::run, to answer this player, or for his part in a beat. What he is sent at any other time others make
+  // him hear, and of that he gets only so much between two beats.
   void run(const std::string& what, const std::function<void()>& answer);
   void hearTheRest();  // of what others have changed since the last beat
 
@@ -110,7 +110,7 @@ class Realm {
   };
   std::vector<Awaited> awaited;
   bool isServed = false;     // players come from elsewhere, and its Server saves it now and then
-  Session* heard = nullptr;  // the player whom it answers just now, if there is one
+  Session* heard = nullptr;  // the player for whom it is at work just now, if there is one
 
   std::function<int64_t()> now;  // its own clock, in seconds; it stands still while an answer or a beat runs
   // A clock that shows less than this is wrong: some begin in an old year, until they have asked the network.

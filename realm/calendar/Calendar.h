@@ -10,7 +10,7 @@ namespace realm {
 
 bool isBonusTime(Session& session, int index);                  // of opActiitiesIndex: works succeed more often then
 const CalendarRow* activityRow(int index);                      // nothing for an activity that the calendar lacks
-bool isHeld(const Realm& realm, int index);                     // such an activity
+bool isHeld(const Realm& realm, int index);                     // an activity, by its index there
 int64_t startNow(const Realm& realm, const CalendarRow& row);   // when it began; 0 while it is not held
 int64_t nextStart(const Realm& realm, const CalendarRow& row);  // the same, or when it begins again
 int64_t lastStart(const Realm& realm, const CalendarRow& row);  // of what is over by now; 0: never, or long ago

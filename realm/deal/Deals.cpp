@@ -37,7 +37,7 @@ const std::map<int, TradeConfig>& dealtIn() {
 G2C_ITEM_TRADE_LIMIT& tradedBy(Session& session) { return session.todays<Trades>().today; }
 G2C_ITEM_TRADE_LIMIT& tradedByAll(Realm& realm) { return realm.todays<Trades>(realm.common()).today; }
 
-// How often one item was traded today: by all players, and by the hero. A trade changes both.
+// How many pieces of one item were traded today: by all players, and by the hero. A trade changes both.
 struct Counts {
   int32_t &all, &own;
   int left(int ofAll, int ofOwn) const {
