@@ -206,6 +206,7 @@ void FightSystem::change(const BattleEvent& event) {
       cast_ = event;
       if (record_.skill(event.skill).ultimate) ordered_.erase(event.actor);
       break;
+    case BattleMoment::Fall: ordered_.erase(event.target); break;
     case BattleMoment::End: goOn(Phase::Ends); break;
     case BattleMoment::Energy:
       if (event.value == FIGHT_LEFT) energy_ = event.left;
@@ -215,40 +216,12 @@ void FightSystem::change(const BattleEvent& event) {
       break;
     default: break;
   }
-  if (FightActor* target = find(event.target)) change(*target, event);
-}
-
-void FightSystem::change(FightActor& target, const BattleEvent& event) {
-  switch (event.what) {
-    case BattleMoment::Enter:
-      for (FightActor& other : actors_)  // who fell there makes room
-        if (other.getSide() == target.getSide() && other.pos_ == event.value) other.pos_ = 0;
-      target.pos_ = event.value;
-      target.dead_ = false;
-      [[fallthrough]];
-    case BattleMoment::Hurt:
-    case BattleMoment::Heal:
-      target.health_ = event.left;
-      target.most_ = event.most;
-      break;
-    case BattleMoment::Rage: target.rage_ = event.value; break;
-    case BattleMoment::Buff: {
-      const BuffTemplate* config = valueAt(GetBattleTables().buffs, event.skill);
-      std::erase_if(target.buffs_, [&](const FightBuff& buff) { return buff.id == event.skill; });
-      target.buffs_.push_back({event.skill, event.value, config ? *config : BuffTemplate()});
-      break;
-    }
-    case BattleMoment::BuffEnd:
-      std::erase_if(target.buffs_, [&](const FightBuff& buff) { return buff.id == event.skill; });
-      break;
-    case BattleMoment::Fall:
-      ordered_.erase(event.target);
-      target.dead_ = true;
-      target.rage_ = 0;
-      target.buffs_.clear();
-      break;
-    default: break;
-  }
+  FightActor* target = find(event.target);
+  if (!target) return;
+  if (event.what == BattleMoment::Enter)
+    for (FightActor& other : actors_)  // who fell there makes room
+      if (other.getSide() == target->getSide() && other.getPos() == event.value) other.leavePlace();
+  target->undergo(event);
 }
 
 void FightSystem::announce(const BattleEvent& event) {
@@ -391,8 +364,8 @@ bool FightSystem::canAskForUltimate(int combatId) const {
   if (BuffSystem::getActorBuffState(combatId, "notAuto")) return false;
   std::map<int, int> rage;
   for (const FightActor& enemy : actors_)
-    if (enemy.getSide() == FIGHT_RIGHT && !enemy.isDeadState() && enemy.data_.ultimate)
-      rage[enemy.getCombatId()] = enemy.rage_;
+    if (enemy.getSide() == FIGHT_RIGHT && !enemy.isDeadState() && enemy.hasUltimate())
+      rage[enemy.getCombatId()] = enemy.getRP().first;
   for (size_t i = next_; i < record_.events.size(); ++i) {
     const BattleEvent& event = record_.events[i];
     const BuffTemplate* buff =

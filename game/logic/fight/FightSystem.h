@@ -94,8 +94,7 @@ class FightSystem : public OfAccount<FightSystem> {
   void tellSilence();
   void endWait();
   void play(const BattleEvent& event);
-  void change(const BattleEvent& event);                      // what the event does to the battle
-  void change(FightActor& target, const BattleEvent& event);  // and to its target
+  void change(const BattleEvent& event);  // what the event does to the battle, and to its target
   void announce(const BattleEvent& event);
   void announceCast(const BattleEvent& event, const FightActor* actor);
   void skipToEnd();
