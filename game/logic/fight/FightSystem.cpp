@@ -88,7 +88,7 @@ void FightSystem::begin(How how, BattleRecord record) {
   next_ = 0;
   known_ = lastTime(record_.events);
   energy_ = sum_ = 0;
-  lasted_ = halted_ = 0;
+  lasted_ = wentOn_ = 0;
   auto_ = CampaignSystem::getInstance().isAutoFight();
   phase_ = Phase::Comes;
   suspended_ = asked_ = false;
@@ -150,19 +150,11 @@ void FightSystem::tellSilence() { tip("SERVER_SILENT"); }
 void FightSystem::tick(double milliseconds) {
   if (phase_ == Phase::Over) return;
   const int battle = battle_;
-  const double passed = milliseconds * getPace();
   const double seen = std::min(milliseconds, LONGEST_FRAME) * getPace();  // a player who was elsewhere has not waited
   waited_ += seen;
   lasted_ += seen;
   if (isForsaken()) return giveUp();
-  double to = clock_ + passed;
-  if (own_) {
-    own_->advance(int(to) + 1);
-    const auto& events = own_->record().events;
-    record_.events.insert(record_.events.end(), events.begin() + long(record_.events.size()), events.end());
-  } else if (how_ == How::Live && !record_.isOver()) {
-    to = std::min(to, std::max(clock_, double(known_)));
-  }
+  const double to = fightOn(clock_ + milliseconds * getPace());
   while (battle == battle_ && phase_ != Phase::Over && next_ < record_.events.size() &&
          record_.events[next_].time <= to) {
     const BattleEvent event = record_.events[next_++];  // a handler may end this battle
@@ -170,7 +162,7 @@ void FightSystem::tick(double milliseconds) {
     play(event);
   }
   if (battle != battle_ || phase_ == Phase::Over) return;
-  if (to > clock_) halted_ = lasted_;
+  if (to > clock_) wentOn_ = lasted_;
   clock_ = to;
   while (!dying_.empty() && dying_.front().first <= clock_) {
     const int id = dying_.front().second;
@@ -180,10 +172,22 @@ void FightSystem::tick(double milliseconds) {
   if (battle == battle_) fetchMore();
 }
 
+// Gives the time until which the battle can be played now. The client fights its own on; of a live one only so much has
+// happened as the server has told.
+double FightSystem::fightOn(double to) {
+  if (own_) {
+    own_->advance(int(to) + 1);
+    const auto& events = own_->record().events;
+    record_.events.insert(record_.events.end(), events.begin() + long(record_.events.size()), events.end());
+  }
+  if (how_ != How::Live || record_.isOver()) return to;
+  return std::min(to, std::max(clock_, double(known_)));
+}
+
 // The player comes out of every battle, whatever its server says or does not say.
 bool FightSystem::isForsaken() const {
   return how_ == How::Live &&
-         (lasted_ - halted_ > LONGEST_HALT || lasted_ > MOST_LIMITS * opFightLimitTime(record_.type));
+         (lasted_ - wentOn_ > LONGEST_HALT || lasted_ > MOST_LIMITS * opFightLimitTime(record_.type));
 }
 
 void FightSystem::giveUp() {
@@ -320,18 +324,20 @@ void FightSystem::showEnd(int cheering) {
   cheers_.start(cheering, &FightSystem::showResult, this);
 }
 
+void FightSystem::awaitResult() {
+  if (std::exchange(asked_, true)) return;
+  tellToWait();
+  cheers_.start(LONGEST_WAIT, &FightSystem::giveUp, this);
+}
+
 void FightSystem::showResult() {
-  if (how_ == How::Live && result_.param.fightType == FIGHT_TYPE_NONE) {  // it has not come yet
-    if (std::exchange(asked_, true)) return;
-    tellToWait();
-    return cheers_.start(LONGEST_WAIT, &FightSystem::giveUp, this);
-  }
+  const bool hasCome = result_.param.fightType != FIGHT_TYPE_NONE;
+  if (how_ == How::Live && !hasCome) return awaitResult();
   cheers_.stop();
-  const int battle = battle_;
   if (isFightVideo()) return leave();
   const auto& event = record_.winner() == FIGHT_LEFT ? COMBAT_FIGHT_WIN : COMBAT_FIGHT_LOST;
   const bool seen = countHearers(event) > 0;
-  const Handler<> callBack{[this, battle] {
+  const Handler<> callBack{[this, battle = battle_] {
                              if (battle == battle_) leave();
                            },
                            this};
