@@ -16,14 +16,17 @@
 
 namespace {
 
-constexpr int DYING = 600, ENOUGH = 300;  // milliseconds: of a fall; of what is known ahead
-constexpr double SLOWEST = 3000;          // answer that the battle does not wait for
-constexpr double LONGEST_FRAME = 250;     // that counts as a wait for it
-constexpr int CHEERING = 1200;            // of the winners, before the result covers them
-constexpr int PATIENCE = 1500;            // with a slow server, before the player is told to wait
-constexpr int LONGEST_WAIT = 10000;       // for a result that may never come
-constexpr double LONGEST_HALT = 30000;    // of a battle whose server does not go on with it
-constexpr int MOST_LIMITS = 3;            // that a battle may last, with all halts
+// Milliseconds.
+constexpr int DYING = 600;              // a fall
+constexpr int ENOUGH = 300;             // so much of the battle should always be known ahead
+constexpr double SLOWEST = 3000;        // no server is asked earlier than that for what it takes so long to tell
+constexpr double LONGEST_FRAME = 250;   // a longer one was no wait: the player was elsewhere
+constexpr int CHEERING = 1200;          // of the winners, before the result covers them
+constexpr int PATIENCE = 1500;          // with a slow server, before the player is told to wait
+constexpr int LONGEST_WAIT = 10000;     // for a result that may never come
+constexpr double LONGEST_HALT = 30000;  // of a battle whose server does not go on with it
+
+constexpr int MOST_LIMITS = 3;  // a battle may last so many times its limit, with all halts
 constexpr double AUTO_PACE = 1.5;
 
 // Other servers may tell a whole battle at once, and not how far they have told it.
