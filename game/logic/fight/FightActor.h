@@ -12,8 +12,8 @@ struct FightBuff {
   int rounds = 0;  // turns of its bearer
   BuffTemplate config;
 
-  bool checkBuffEffect(
-      std::string_view effect) const {  // "showSkill": its ultimate is ready; "notAuto": nobody casts it
+  // "showSkill": the bearer's ultimate is ready. "notAuto": he is stunned, and nobody casts it.
+  bool checkBuffEffect(std::string_view effect) const {
     return (effect == "showSkill" && config.kind == BuffKind::Ready) ||
            (effect == "notAuto" && config.kind == BuffKind::Stun);
   }
