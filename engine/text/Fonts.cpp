@@ -196,14 +196,11 @@ void Fonts::line(std::vector<Sprite>& to, const Font& font, std::string_view tex
 }
 
 void Fonts::title(std::vector<Sprite>& to, const Font& font, std::string_view text, Size area, Colour colour) {
-  const auto start = [](Along how, float room, float taken) {
-    return how == Along::Start ? 0 : how == Along::Centre ? (room - taken) / 2 : room - taken;
-  };
   const float height = lineHeight(font), lines = 1 + float(std::count(text.begin(), text.end(), '\n'));
-  float y = start(font.down, area.h, height * lines) + font.offset.y;
+  float y = startOf(font.down, area.h, height * lines) + font.offset.y;
   while (!text.empty()) {
     const std::string_view one = text.substr(0, text.find('\n'));
-    line(to, font, one, {start(font.across, area.w, width(font, one)) + font.offset.x, y}, colour);
+    line(to, font, one, {startOf(font.across, area.w, width(font, one)) + font.offset.x, y}, colour);
     text.remove_prefix(std::min(one.size() + 1, text.size()));
     y += height;
   }
