@@ -124,5 +124,5 @@ REGISTER_WND_AS(EquipIntensifyFrame, "FairyEquipIntensifyFrame");  // for what s
 
 void showEquipIntensifyFrame(const Item& piece) {
   const char* name = piece.ref->isForPets() ? "EquipIntensifyFrame" : "FairyEquipIntensifyFrame";
-  dynamic_cast<EquipIntensifyFrame&>(*WngMrg::getInstance().getWindow(name)).onSetItemAndShow(piece);
+  windowOf<EquipIntensifyFrame>(name).onSetItemAndShow(piece);
 }
