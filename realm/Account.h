@@ -21,7 +21,8 @@ class Account {
     return *static_cast<T*>(part(T::NAME, fieldType<T>, [] { return std::shared_ptr<void>(new T); }));
   }
   bool has(const std::string& part) const;
-  // As its file had it, for whoever makes an older account begin. Later nothing of that is left.
+  // The part as the file had it, for a `Beginning` that gives an older account something new. Once the account has
+  // begun, nothing of that is left.
   const engine::Value& stored(const std::string& part) const { return stored_[part]; }
   bool begun = false;  // has been given what accounts begin with
 

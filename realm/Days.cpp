@@ -30,6 +30,10 @@ int64_t midnightOf(int64_t day) {
 
 int64_t dayBegunAt(int64_t midnight) { return dayAt(midnight + DAY / 2); }
 
+static constexpr int64_t AFTER_MONDAY = 3;  // day 0, 1 January 1970, was so many days after a Monday
+int64_t weekOf(int64_t day) { return (day + AFTER_MONDAY) / 7; }
+int64_t mondayOf(int64_t week) { return week * 7 - AFTER_MONDAY; }
+
 bool hasBegun(int64_t& known, int64_t present) {
   if (known == present || known == present + 1) return false;
   return std::exchange(known, present) < present;

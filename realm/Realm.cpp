@@ -252,10 +252,7 @@ bool Realm::load(const std::string& file) {
 
 std::tm Realm::localTime() const { return localTimeAt(now()); }
 int64_t Realm::today() const { return dayAt(now()); }
-int64_t Realm::week() const {
-  constexpr int FIRST = 3;  // day 0, 1 January 1970, was so many days after a Monday
-  return (today() + FIRST) / 7;
-}
+int64_t Realm::week() const { return weekOf(today()); }
 bool Realm::isToday(int64_t day) const { return day == today() || day == today() + 1; }
 bool Realm::isNewDay(int64_t& day) const { return hasBegun(day, today()); }
 bool Realm::isNewWeek(int64_t& week) const { return hasBegun(week, this->week()); }

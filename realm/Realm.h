@@ -25,7 +25,8 @@ namespace realm {
 class Realm;
 
 constexpr int64_t DAY = 86400, WEEK = 7 * DAY;  // in seconds
-constexpr int64_t MIDNIGHTS_PAID = 90;          // at once, when somebody was away: a clock may leap over years
+// Whoever comes back has at the most so many midnights paid at once: a clock that is wrong may leap over years.
+constexpr int64_t MIDNIGHTS_PAID = 90;
 
 // One connected player.
 class Session {
@@ -60,11 +61,12 @@ class Session {
     return *static_cast<T*>(there.get());
   }
 
-  // Like Realm::run, for this player: what he hears meanwhile he has caused himself, all else others make him hear.
+  // Like Realm::run, to answer this player. What he is sent meanwhile he has asked for himself. What he is sent at any
+  // other time others make him hear, and of that he gets only so much between two beats.
   void run(const std::string& what, const std::function<void()>& answer);
   void hearTheRest();  // of what others have changed since the last beat
 
-  void end();  // the player has gone; what ends may still ask for the rest
+  void end();  // the player has gone: first come the farewells, while all that was kept for him is still there
   bool hasEnded() const { return ended_; }
 
  private:
@@ -88,14 +90,16 @@ class Realm {
   void receive(Session& session, const std::string& body);
   Account& account(const std::string& name);  // made, with what a beginner has, when it is new
   Account& sample(const std::string& name);   // the same, but a new one is the sample hero's
-  Account& common();                          // what all players share; nobody can log in as nobody
+  Account& common();                          // what all players share: its name is empty, and nobody can log in so
   std::map<std::string, Account>& accounts() { return accounts_; }  // by name, that one too
   engine::Value written() const;                                    // all accounts, as the file keeps them
-  bool save(const std::string& accounts);  // as text, when it is not there yet; false when it cannot be written
-  void run(const std::string& what, const std::function<void()>& answer);  // a fault in it ends this answer alone
+  bool save(const std::string& accounts);  // this text, unless the file holds it already; false: it cannot be written
+  // A fault ends this answer alone, and the log names it as `what`.
+  void run(const std::string& what, const std::function<void()>& answer);
   void beat();  // whoever connects to it calls this each second
 
-  // Calls as soon as all that has happened so far is on the disk, or cannot be written; never once the player has gone.
+  // Calls `tell` as soon as all that has happened so far is on the disk, or could not be written. Nobody calls it any
+  // more when the player has gone before that.
   void whenSaved(Session& session, std::function<void(bool saved)> tell);
   void tellOfSaving(bool saved);  // whoever has waited for it
   struct Awaited {
@@ -105,23 +109,24 @@ class Realm {
     bool isWritten = false;  // it is part of what is being saved
   };
   std::vector<Awaited> awaited;
-  bool isServed = false;     // players come from elsewhere, and somebody else saves it now and then
-  Session* heard = nullptr;  // for whom it is at work just now, if for anybody
+  bool isServed = false;     // players come from elsewhere, and its Server saves it now and then
+  Session* heard = nullptr;  // the player whom it answers just now, if there is one
 
   std::function<int64_t()> now;  // its own clock, in seconds; it stands still while an answer or a beat runs
-  static int64_t earliest;       // that a clock can show: some believe in an old year until they have asked the network
+  // A clock that shows less than this is wrong: some begin in an old year, until they have asked the network.
+  static int64_t earliest;
   bool knowsTime() const { return now() >= earliest; }
   bool guesses = false;  // what time it is, until its clock knows the year
   // Its clock has gone back, and for some minutes nobody can tell whether it was ahead before or is late now. Contests
   // stand still until then, for whatever has been earned in them would be gone.
   bool mayBeLate() const;
-  int64_t contestTime() const;                  // at which they stand
-  int64_t seconds() const { return seconds_; }  // they only go on, whatever the clock is set to: for short waits
+  int64_t contestTime() const;                  // `now`, or the moment at which they stand still
+  int64_t seconds() const { return seconds_; }  // never fewer, whatever the clock is set to: for short waits
   std::tm localTime() const;                    // the players'
   int64_t today() const;                        // the number of their day; realm/Days.h has more about days
   int64_t week() const;                         // and of their week, which begins on Monday
   bool isToday(int64_t day) const;              // or tomorrow, which a clock that was ahead has begun
-  bool isNewDay(int64_t& day) const;            // it was an earlier one: notes this one, so it is new once
+  bool isNewDay(int64_t& day) const;            // whether `day` was an earlier one; then it is today from now on
   bool isNewWeek(int64_t& week) const;          // likewise
   // What an account has done today. The part holds which day that is in `int64_t day`, and begins anew at midnight.
   template <class Part>
@@ -136,7 +141,7 @@ class Realm {
   std::set<Session*> players;             // those who play now
   size_t room = 0;                        // for so many of them; 0: for all who come
   uint32_t playMoney = 0;                 // dollars a day for what players buy; 0: they get it as it is
-  std::string invitation;                 // whoever has no hero here yet needs it; empty: he comes as he is
+  std::string invitation;                 // the word that a new player has to know; empty: none
   std::vector<std::string> out;           // heroes and addresses that play here no more
   std::vector<Session*> queue;            // those who wait until there is room, the next one first
   std::map<std::string, int64_t> leftAt;  // when players have gone last, by account
@@ -144,7 +149,7 @@ class Realm {
   int loss = 0;                           // what players are told at the login when their accounts were damaged
   bool isAwake = false;                   // somebody has played since it began
   int64_t awakeAt = 0;                    // the last time that anything happened in it
-  bool isSaved = true;                    // or the accounts could not be written the last time
+  bool isSaved = true;                    // false: the accounts could not be written the last time
   // When heroes were made, by the address that they came from.
   std::map<std::string, std::vector<int64_t>> begunFrom;
   std::map<std::string, std::vector<int64_t>> spoken;  // when somebody has just said something, by account and address

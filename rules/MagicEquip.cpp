@@ -58,7 +58,7 @@ SplitRefund splitRefund(const EquipRules& rules, const std::vector<EquipPiece>& 
         for (const Prize& material : step->material) refund.materials[material.entry] += material.count;
   }
   refund.coins /= 100;
+  // Of some nothing is left. They stay in the list all the same: players shall read what went into the piece.
   for (auto& [entry, count] : refund.materials) count = count * RETURNED / 100;
-  std::erase_if(refund.materials, [](const auto& material) { return material.second <= 0; });
   return refund;
 }

@@ -50,11 +50,10 @@ std::vector<int> topCrops(const CropsGrades& best) {
 
 // --- weapons
 
-const GuoZhanWeaponConfig* warWeapon(int index) {
-  const auto row = std::ranges::find_if(warWeapons(), [&](const GuoZhanWeaponConfig& each) {
-    return each.EType == GuoZhanWeaponConfig::WEAPONS && each.Index == index;
-  });
-  return row == warWeapons().end() ? nullptr : &*row;
+const GuoZhanWeaponConfig* warProduct(int kind, int index) {
+  for (const GuoZhanWeaponConfig& each : warWeapons())
+    if (each.EType == kind && each.Index == index) return &each;
+  return nullptr;
 }
 
 std::vector<const GuoZhanWeaponConfig*> getSoldierEquipByType(int cropsType) {

@@ -65,7 +65,8 @@ struct GuoZhanWeaponConfig {
 inline const std::vector<GuoZhanWeaponConfig>& warWeapons() {
   return tableRows<GuoZhanWeaponConfig>("NationWar/GuoZhanWeaponConfig.csv");
 }
-const GuoZhanWeaponConfig* warWeapon(int index);  // that queues carry; nothing for an unknown one
+const GuoZhanWeaponConfig* warProduct(int kind, int index);  // nothing for an unknown one
+inline const GuoZhanWeaponConfig* warWeapon(int index) { return warProduct(GuoZhanWeaponConfig::WEAPONS, index); }
 std::vector<const GuoZhanWeaponConfig*> getSoldierEquipByType(int cropsType);
 
 // The figures of a queue. Its strength, the troops that the pets lead, grows back by itself; soldiers and weapons

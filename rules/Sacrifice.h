@@ -36,11 +36,12 @@ inline const SacrificeConfig* sacrificeStep(int node, int level) {
 
 // What all nodes together give of "demage" or "maxHP", as a share.
 inline double circleGives(std::string_view effect, int level, int next) {
+  const int attribute = abilityNameToIndex(effect);
   double total = 0;
   for (const SacrificeConfig& step : sacrificeSteps())
     if (step.level <= levelOfNode(step.node, level, next))
       for (const Bonus& bonus : step.effect)
-        if (bonus.attribute == abilityNameToIndex(effect)) total += bonus.value;
+        if (bonus.attribute == attribute) total += bonus.value;
   return total;
 }
 

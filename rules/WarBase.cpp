@@ -58,11 +58,6 @@ const GuoZhanUpgradeConfig* warUpgrade(int soldierType, int level) {
   return rowAt("GuoZhan/GuoZhanUpgrade.csv", &GuoZhanUpgradeConfig::Name, &GuoZhanUpgradeConfig::Level, soldierType,
                level);
 }
-const GuoZhanWeaponConfig* warProduct(int kind, int index) {
-  for (const GuoZhanWeaponConfig& each : warWeapons())
-    if (each.EType == kind && each.Index == index) return &each;
-  return nullptr;
-}
 const std::vector<GuoZhanRuneConfig>& warRunes() {
   return tableRows<GuoZhanRuneConfig>("GuoZhan/GuoZhanRuneConfig.csv");
 }

@@ -100,12 +100,11 @@ const GuoZhanBuildConfig* warBuildAbove(int btype, int level);
 const GuoZhanRuneConfig* warRune(int soldierType, int runeType);
 const GuoZhanTrainConfig* warTraining(int index, int level);
 const GuoZhanUpgradeConfig* warUpgrade(int soldierType, int level);
-const GuoZhanWeaponConfig* warProduct(int kind, int index);
 const std::vector<GuoZhanRuneConfig>& warRunes();
 const std::vector<GuoZhanTrainConfig>& warTrainings();
 const std::vector<GuoZhanBuyResourceConfig>& warPacks();
 WarCost weaponCost(const GuoZhanWeaponConfig& weapon, int units);
-WarCost callCost(int soldiers);  // two a second, and two for one food
+WarCost callCost(int soldiers);  // a second and one food for every two of them
 
 // --- what a hero has
 

@@ -45,6 +45,11 @@ void cover(uint32_t& under, uint32_t over) {
     under = over + dimmed(under, 255 - (over >> 24));
 }
 
+// The same for a row of pixels. It branches nowhere, so that the compiler takes several at once.
+void cover(uint32_t* under, const uint32_t* over, int count) {
+  for (int x = 0; x < count; ++x) under[x] = over[x] + dimmed(under[x], 255 - (over[x] >> 24));
+}
+
 // The colour that lies `part` of 256 on the way from one texel to another.
 uint32_t between(uint32_t a, uint32_t b, uint32_t part) {
   if (a == b) return a;
@@ -126,19 +131,23 @@ void stretch(const Picture& picture, Vertex from, Vertex to, uint32_t tint, Bitm
   const float stepU = (to.u - from.u) / (to.x - from.x), stepV = (to.v - from.v) / (to.y - from.y);
   const int step = int(stepU * ONE);
   const int start = int((from.u + 0.5f * stepU) * ONE) + (area.left - int(from.x)) * step;
-  const auto [low, high] = std::minmax(start, start + (area.right - area.left - 1) * step);
+  const int across = area.right - area.left;
+  const auto [low, high] = std::minmax(start, start + (across - 1) * step);
   const int left = Between(low, picture.left, picture.right).first,
             width = Between(high, picture.left, picture.right).second - left + 1;
+  thread_local std::vector<Between> columns;  // the same in all rows
+  columns.clear();
+  for (int x = 0; x < across; ++x) columns.emplace_back(start + x * step, picture.left, picture.right);
   thread_local std::vector<uint32_t> texels;
-  if (texels.size() < size_t(width) * 3) texels.resize(size_t(width) * 3);
-  uint32_t *upper = &texels[0], *lower = upper + width, *mixed = lower + width;
+  if (texels.size() < size_t(width) * 3 + across) texels.resize(size_t(width) * 3 + across);
+  uint32_t *upper = &texels[0], *lower = upper + width, *mixed = lower + width, *line = mixed + width;
   int upperY = -1, lowerY = -1;
   const auto prepare = [&](uint32_t* texel, int y) {
     const uint32_t* source = picture.row(y) + left;
     for (int x = 0; x < width; ++x) texel[x] = tinted(multiplied(source[x]), tint);
   };
 
-  const bool shrinks = width > 4 * (area.right - area.left);  // most texels are never asked for
+  const bool shrinks = width > 4 * across;  // most texels are never asked for
 
   for (int y = area.top; y < area.bottom; ++y) {
     const Between v(int((from.v + (float(y) + 0.5f - from.y) * stepV) * ONE), picture.top, picture.bottom);
@@ -147,22 +156,19 @@ void stretch(const Picture& picture, Vertex from, Vertex to, uint32_t tint, Bitm
       const auto mix = [&](int x) {
         return between(tinted(multiplied(above[x]), tint), tinted(multiplied(below[x]), tint), v.part);
       };
-      for (int x = area.left, at = start; x < area.right; ++x, at += step) {
-        const Between u(at, picture.left, picture.right);
-        cover(target.at(x, y), between(mix(u.first), mix(u.second), u.part));
-      }
-      continue;
+      std::ranges::transform(columns, line,
+                             [&](const Between& u) { return between(mix(u.first), mix(u.second), u.part); });
+    } else {
+      if (v.first == lowerY) std::swap(upper, lower), std::swap(upperY, lowerY);
+      if (v.first != upperY) prepare(upper, upperY = v.first);
+      if (v.second != lowerY) prepare(lower, lowerY = v.second);
+      for (int x = 0; x < width; ++x) mixed[x] = between(upper[x], lower[x], v.part);
+      if (std::all_of(mixed, mixed + width, [](uint32_t texel) { return texel == 0; })) continue;  // as inside a frame
+      std::ranges::transform(columns, line, [&](const Between& u) {
+        return between(mixed[u.first - left], mixed[u.second - left], u.part);
+      });
     }
-    if (v.first == lowerY) std::swap(upper, lower), std::swap(upperY, lowerY);
-    if (v.first != upperY) prepare(upper, upperY = v.first);
-    if (v.second != lowerY) prepare(lower, lowerY = v.second);
-    for (int x = 0; x < width; ++x) mixed[x] = between(upper[x], lower[x], v.part);
-
-    uint32_t* row = &target.at(0, y);
-    for (int x = area.left, at = start; x < area.right; ++x, at += step) {
-      const Between u(at, picture.left, picture.right);
-      cover(row[x], between(mixed[u.first - left], mixed[u.second - left], u.part));
-    }
+    cover(&target.at(area.left, y), line, across);
   }
 }
 

@@ -65,10 +65,7 @@ void RegisterEvent(AnyEvent event, Hearer hearer) {
   }
   EventGroup& group = groupOf(event);
   if (EventGroup::Slot* there = group.find(hearer)) {
-    if (!there->leaves) {
-      Log::Assert(false, "EventGroup.registerEvent %s exsit ", event.name);
-      Log::throw_();
-    }
+    Log::Assert(there->leaves, "EventGroup.registerEvent %s exsit ", event.name);
     there->leaves = false;
     if (there->waits) std::rotate(there, there + 1, group.slots.data() + group.slots.size());
     return;

@@ -337,7 +337,7 @@ const Beat ATTACK(+[](Session& session) {
   if (!rank || session.realm.now() < siege.next) return;
   siege.next = session.realm.now() + ATTACKED_EVERY;
   int from = rank + 1 + int(session.realm.random() % 5);
-  while (!accountOf(session.realm, ladder(session).playerAt(session.realm, from).id).empty()) ++from;
+  while (isPlayer(session.realm, ladder(session).playerAt(session.realm, from).id)) ++from;
   if (from > ladder(session).last) return;
   const ArenaPlayer other = playerAt(session, from);
   BattleRecord record = musterPets(session, defenceOf(session));

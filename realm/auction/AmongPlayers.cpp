@@ -19,33 +19,31 @@ FromPlayers& hadOn(Realm& realm, int64_t day, const Trader& player) {
   return had;
 }
 
-bool isPlayer(const Trader& trader) { return !trader.account.empty(); }
-
 }  // namespace
 
 // What is led now counts for the day on which it ends, with the price as it stands.
 Refusal refusalOf(Realm& realm, const Auction& next, const Trader& bidder) {
-  if (!isPlayer(next.seller)) return {};
+  if (!next.seller.isPlayer()) return {};
   const int64_t day = dayAt(next.shown.endTime);
   const bool endsToday = day == realm.today();
   int64_t diamonds = endsToday ? hadOn(realm, day, next.seller).diamonds : 0;
-  int things = endsToday && isPlayer(bidder) ? hadOn(realm, day, bidder).things : 0;
-  for (const Auction& each : realm.common().part<AuctionHouse>().auctions) {
+  int things = endsToday && bidder.isPlayer() ? hadOn(realm, day, bidder).things : 0;
+  for (const Auction& each : auctionHouse(realm).auctions) {
     const bool isSellers = each.seller.id == next.seller.id, isBidders = each.leader.id == bidder.id;
     if (each.shown.uId == next.shown.uId || !(isSellers || isBidders)) continue;
-    if (!isPlayer(each.seller) || !isPlayer(each.leader) || dayAt(each.shown.endTime) != day) continue;
+    if (!each.seller.isPlayer() || !each.leader.isPlayer() || dayAt(each.shown.endTime) != day) continue;
     if (isSellers) diamonds += each.shown.curPrize;
     things += isBidders;
   }
-  if (isPlayer(bidder) && things >= PLAYERS_SELL_A_DAY) return {RESULT_AUCTION_NO_MORE, PLAYERS_SELL_A_DAY};
+  if (bidder.isPlayer() && things >= PLAYERS_SELL_A_DAY) return {RESULT_AUCTION_NO_MORE, PLAYERS_SELL_A_DAY};
   // The bid may also raise what another player pays who leads on.
-  const bool isTooMuch = isPlayer(next.leader) && diamonds + next.shown.curPrize > PLAYERS_PAY_A_DAY;
+  const bool isTooMuch = next.leader.isPlayer() && diamonds + next.shown.curPrize > PLAYERS_PAY_A_DAY;
   return isTooMuch ? Refusal{RESULT_AUCTION_SELLER_PAID, PLAYERS_PAY_A_DAY} : Refusal{};
 }
 
 // Nobody may have been there when it ended.
 void noteSale(Realm& realm, const Auction& sold) {
-  if (!isPlayer(sold.seller) || !isPlayer(sold.leader)) return;
+  if (!sold.seller.isPlayer() || !sold.leader.isPlayer()) return;
   const int64_t day = dayAt(sold.shown.endTime);
   hadOn(realm, day, sold.seller).diamonds += sold.shown.curPrize;
   ++hadOn(realm, day, sold.leader).things;

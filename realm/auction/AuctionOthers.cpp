@@ -28,7 +28,7 @@ void sell(AuctionHouse& house, const Trader& seller, std::mt19937& random, int64
   house.list(seller, entry, item.minPrize * (100 + int(random() % 50)) / 100, time, now);
 }
 
-bool isLedByOthers(const Auction& auction) { return auction.leader.id && auction.leader.account.empty(); }
+bool isLedByOthers(const Auction& auction) { return auction.leader.id && !auction.leader.isPlayer(); }
 
 void offer(Realm& realm, Auction& auction, const Trader& bidder, std::mt19937& random, int64_t now) {
   const auto* item = valueAt(auctionItems(), auction.shown.entryId);
@@ -36,25 +36,23 @@ void offer(Realm& realm, Auction& auction, const Trader& bidder, std::mt19937& r
   const int amount = offerOf(auction, 1 + int(random() % 3));
   if (amount > item->othersPay || amount * 100 > item->minPrize * worth(bidder, auction)) return;
   const int back = isLedByOthers(auction) ? auction.held : 0;  // to whom he outbids
-  if (!auction.seller.account.empty() && amount > othersStillPay(realm, auction.seller, now) + back) return;
+  if (auction.seller.isPlayer() && amount > othersStillPay(realm, auction.seller, now) + back) return;
   const bool raises = random() % 4 == 0;
   if (refusalOf(realm, afterBid(auction, bidder, amount, raises, now), bidder).result) return;
-  if (bid(realm, auction, bidder, amount, raises, now)) realm.common().part<AuctionHouse>().book(DIAMONDS, -amount);
+  if (bid(realm, auction, bidder, amount, raises, now)) auctionHouse(realm).book(DIAMONDS, -amount);
 }
 
 void trade(Realm& realm, int64_t now) {
-  AuctionHouse& house = realm.common().part<AuctionHouse>();
+  AuctionHouse& house = auctionHouse(realm);
   std::mt19937 random{newLuck(uint32_t(++house.moves))};
   const Person& person = anyResident(realm, random());
   const Trader trader{person.roleId, "", person.roleName};
-  const auto offered = std::ranges::count_if(house.auctions, [](const Auction& a) { return a.seller.account.empty(); });
+  const auto offered = std::ranges::count_if(house.auctions, [](const Auction& a) { return !a.seller.isPlayer(); });
   if (offered < OFFERED) sell(house, trader, random, now);
   offer(realm, house.auctions[random() % house.auctions.size()], trader, random, now);
 }
 
-bool concernsPlayers(const Auction& auction) {
-  return !auction.seller.account.empty() || !auction.leader.account.empty();
-}
+bool concernsPlayers(const Auction& auction) { return auction.seller.isPlayer() || auction.leader.isPlayer(); }
 
 const Corrected HELD(+[](AuctionHouse& house, int64_t now) {
   noLater(house.nextMove, now + PAUSE);
@@ -79,13 +77,13 @@ int32_t& paidByOthers(Realm& realm, const Trader& seller, int64_t now) {
 
 int othersStillPay(Realm& realm, const Trader& seller, int64_t now) {
   int left = OTHERS_PAY_A_DAY - paidByOthers(realm, seller, now);
-  for (const Auction& auction : realm.common().part<AuctionHouse>().auctions)
+  for (const Auction& auction : auctionHouse(realm).auctions)
     if (auction.seller.id == seller.id && isLedByOthers(auction)) left -= auction.held;
   return left;
 }
 
 void letOthersTrade(Realm& realm) {
-  AuctionHouse& house = realm.common().part<AuctionHouse>();
+  AuctionHouse& house = auctionHouse(realm);
   const int64_t now = realm.now();
   if (!house.moves) house.nextMove = now - BEFORE_THE_FIRST_PLAYER;
   if (house.nextMove > now) return;

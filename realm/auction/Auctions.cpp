@@ -39,14 +39,14 @@ std::string nameOf(const Auction& auction) {
 
 void deliver(Realm& realm, const Trader& to, MailTitle title, const std::vector<engine::Value>& values,
              const std::vector<Prize>& goods) {
-  if (!to.account.empty()) return sendMail(realm, to.account, title, values, goods);
-  for (const Prize& item : goods) realm.common().part<AuctionHouse>().book(item.entry, item.count);
+  if (to.isPlayer()) return sendMail(realm, to.account, title, values, goods);
+  for (const Prize& item : goods) auctionHouse(realm).book(item.entry, item.count);
 }
 
 // The seller and who led until now read of a bid.
 void tellOfBid(Realm& realm, const Auction& auction, const AuctionNote& bid) {
   for (const Trader* reader : {&auction.seller, &auction.leader})
-    if (!reader->account.empty()) AuctionNotes::add(realm.account(reader->account).part<AuctionNotes>().bids, bid);
+    if (reader->isPlayer()) AuctionNotes::add(realm.account(reader->account).part<AuctionNotes>().bids, bid);
 }
 
 void end(Realm& realm, const Auction& auction, int64_t now) {
@@ -56,25 +56,25 @@ void end(Realm& realm, const Auction& auction, int64_t now) {
   const int price = shown.curPrize, share = price * percent / 100;
   deliver(realm, seller, MAIL_SOLD, {item, price, share}, {{DIAMONDS, price - share}});
   deliver(realm, leader, MAIL_WON, {item, price}, {{shown.entryId, 1}, {DIAMONDS, held - price}});
-  realm.common().part<AuctionHouse>().book(DIAMONDS, share);
+  auctionHouse(realm).book(DIAMONDS, share);
   noteSale(realm, auction);
-  if (!leader.account.empty()) realm.account(leader.account).part<AuctionNotes>().spent += price;
-  if (seller.account.empty()) return;
+  if (leader.isPlayer()) realm.account(leader.account).part<AuctionNotes>().spent += price;
+  if (!seller.isPlayer()) return;
   AuctionNotes& notes = realm.account(seller.account).part<AuctionNotes>();
   AuctionNotes::add(notes.sales, {shown.entryId, shown.endTime, leader.name, price});
-  if (leader.account.empty())
-    paidByOthers(realm, seller, now) += price;
-  else
+  if (leader.isPlayer())
     notes.regained += price - share;
+  else
+    paidByOthers(realm, seller, now) += price;
 }
 
 const ByBeat<G2C_AUCTION_ITEM_LIST> LIST_OF_ALL;
 
 G2C_AUCTION_ITEM_LIST listOf(Realm& realm) {
   G2C_AUCTION_ITEM_LIST list;
-  for (const auto& [shown, seller, leader, percent, held, raises] : realm.common().part<AuctionHouse>().auctions) {
+  for (const auto& [shown, seller, leader, percent, held, raises] : auctionHouse(realm).auctions) {
     AuctionRecord& record = list.items.emplace_back(shown);
-    if (!seller.account.empty()) record.owner = realm.account(seller.account).part<Hero>().name;  // as it is now
+    if (seller.isPlayer()) record.owner = realm.account(seller.account).part<Hero>().name;  // as it is now
   }
   std::ranges::stable_sort(list.items, {}, &AuctionRecord::endTime);  // what is gone soon stands first
   return list;
@@ -84,7 +84,7 @@ G2C_AUCTION_ITEM_LIST listOf(Realm& realm) {
 AuctionHouse& houseOf(Session& session) {
   letOthersTrade(session.realm);
   endAuctions(session.realm, session.realm.now());
-  return session.realm.common().part<AuctionHouse>();
+  return auctionHouse(session.realm);
 }
 
 Trader traderOf(Session& session) { return {heroId(session), session.name, session.part<Hero>().name}; }
@@ -184,6 +184,8 @@ const Answer BIDS(+[](Session& session, const C2G_AUCTION_ADD_PRIZE_RECORD&) {
 
 }  // namespace
 
+AuctionHouse& auctionHouse(Realm& realm) { return realm.common().part<AuctionHouse>(); }
+
 const std::map<int, AuctionHouseItemConfig>& auctionItems() {
   static const auto items =
       rowsBy(&AuctionHouseItemConfig::entryId, tableRows<AuctionHouseItemConfig>("Deal/AuctionHouseItemConfig.csv"));
@@ -242,7 +244,7 @@ bool bid(Realm& realm, Auction& auction, const Trader& bidder, int offer, bool r
 // An update may have lowered a final price, and no later bid may be below the last one.
 void endAuctions(Realm& realm, int64_t now) {
   std::vector<Auction> over;
-  std::erase_if(realm.common().part<AuctionHouse>().auctions, [&](const Auction& auction) {
+  std::erase_if(auctionHouse(realm).auctions, [&](const Auction& auction) {
     if (auction.shown.endTime > now && auction.shown.curPrize < finalPriceOf(auction)) return false;
     over.push_back(auction);
     return true;

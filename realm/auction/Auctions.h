@@ -14,6 +14,8 @@ struct Trader {
   std::string account;  // empty for a resident
   std::string name;
   FIELDS(id, account, name)
+
+  bool isPlayer() const { return !account.empty(); }
 };
 
 struct Auction {
@@ -43,6 +45,7 @@ struct AuctionHouse {
   void list(const Trader& seller, int entry, int price, const AuctionTime& time, int64_t now);
 };
 
+AuctionHouse& auctionHouse(Realm& realm);  // as it was when somebody looked last: letOthersTrade, endAuctions
 const std::map<int, AuctionHouseItemConfig>& auctionItems();
 // How an auction stands after a bid: the highest offer leads.
 Auction afterBid(Auction auction, const Trader& bidder, int offer, bool raises, int64_t now);

@@ -15,6 +15,7 @@
 #include "realm/people/Absence.h"
 #include "realm/people/Gone.h"
 #include "realm/people/Heroes.h"
+#include "realm/people/Leaders.h"
 #include "realm/people/Replies.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
@@ -44,10 +45,9 @@ const Corrected APPLIED(+[](CombatTeams& all, int64_t now) {
 const LetsGo LEADERS_AND_APPLICANTS(+[](CombatTeams& all, const LetsGo::IsGone& isGone) {
   for (Team& team : all.teams) {
     std::erase_if(team.applies, isGone);
-    const auto next = std::ranges::find_if(
-        team.members, [&](const CombatTeams::Member& member) { return !isGone(member.id) && !livesHere(member.id); });
-    if (next != team.members.end() && isGone(team.members.front().id))
-      std::rotate(team.members.begin(), next, next + 1);
+    const auto mayLead = [&](const CombatTeams::Member& member) { return !isGone(member.id) && !livesHere(member.id); };
+    const bool isEmpty = team.members.empty();  // as older realms have kept some
+    if (!isEmpty && isGone(team.leader())) handOnLead(team.members, mayLead);
   }
 });
 
@@ -64,7 +64,7 @@ CombatTeams& combatTeams(Realm& realm) {
 Team* own(Session& session) { return combatTeamOf(session.realm, heroId(session)); }
 Team* led(Session& session) {  // by the hero; else he is told that it takes a leader
   Team* team = own(session);
-  if (team && team->members.front().id == heroId(session)) return team;
+  if (team && team->leader() == heroId(session)) return team;
   if (team) session.result(RESULT_CORPS_NOT_LEADER);
   return nullptr;
 }
@@ -173,7 +173,7 @@ void enter(Session& session, Team& team, int64_t player) {
 }
 
 auto isPlayed(Realm& realm) {
-  return [&realm](const CombatTeams::Member& member) { return !accountOf(realm, member.id).empty(); };
+  return [&realm](const CombatTeams::Member& member) { return isPlayer(realm, member.id); };
 }
 
 bool isFounded(const Team& team) { return team.id > int(settled().size()); }
@@ -185,7 +185,8 @@ void endDeserted(Realm& realm) {
   });
 }
 
-// Whoever lives here leaves players who all stay away, but not before somebody else wants him.
+// Whether somebody is in a team that he would not leave for another one. A resident leaves one that a hero has founded
+// when all its players have been away for a month.
 bool isTaken(Realm& realm, int64_t player) {
   const Team* team = combatTeamOf(realm, player);
   return team && (!livesHere(player) || !isFounded(*team) ||
@@ -198,16 +199,15 @@ bool isTaken(Realm& realm, int64_t player) {
 void leave(Session& session, int64_t player) {
   Team* team = combatTeamOf(session.realm, player);
   const int id = team->id;
-  const bool led = team->members.front().id == player;
+  const bool hasLed = team->leader() == player;
   std::erase_if(team->members, [&](const CombatTeams::Member& member) { return member.id == player; });
   endDeserted(session.realm);
   team = findBy(combatTeams(session.realm).teams, &Team::id, id);
   if (!team) return announce(session, team, player);
-  const auto next = std::ranges::find_if(team->members, isPlayed(session.realm));
-  if (led && next != team->members.end()) std::rotate(team->members.begin(), next, next + 1);
+  if (hasLed) handOnLead(team->members, isPlayed(session.realm));
   announce(session, team, player);
   tellMembers(session, *team, RESULT_CORPS_EXPELLED, player);
-  if (led) tellMembers(session, *team, RESULT_CORPS_LEADS, team->members.front().id);
+  if (hasLed) tellMembers(session, *team, RESULT_CORPS_LEADS, team->leader());
 }
 
 const Answer CREATE(+[](Session& session, const C2G_COMBATTEAM_CREATE& message) {
@@ -234,7 +234,7 @@ const Answer CREATE(+[](Session& session, const C2G_COMBATTEAM_CREATE& message) 
 void sendTeams(Session& session) {
   G2C_COMBATTEAM_ALL list;
   for (const Team& team : combatTeams(session.realm).teams)
-    if (const auto leader = personOf(session.realm, team.members.front().id))
+    if (const auto leader = personOf(session.realm, team.leader()))
       list.teamList.push_back({team.id, int32_t(team.members.size()), team.name, *leader});
   std::ranges::stable_partition(list.teamList, [](const CombatTeamRecord& team) {  // those with a free place
     return size_t(team.teamMemberCount) < opCombatTeam::members;
@@ -259,7 +259,7 @@ struct Invitations {
 const Farewell GO(+[](Session& session) {
   std::set<int64_t> leaders;
   for (const Team& team : combatTeams(session.realm).teams)
-    if (session.kept<Invitations>().open.contains(team.id)) leaders.insert(team.members.front().id);
+    if (session.kept<Invitations>().open.contains(team.id)) leaders.insert(team.leader());
   tellAskers(session, leaders);
 });
 
@@ -269,7 +269,7 @@ const Reply ENTRY(
       Team* asked = findBy(combatTeams(session.realm).teams, &Team::id, int32_t(question.about));
       if (own(session)) return;
       if (!asked) return session.result(RESULT_CORPS_GONE);
-      if (!contains(asked->applies, heroId(session)) || !livesHere(asked->members.front().id)) return;
+      if (!contains(asked->applies, heroId(session)) || !livesHere(asked->leader())) return;
       asked->isFull() ? session.result(RESULT_CORPS_FULL) : welcome(session, *asked);
     });
 
@@ -284,11 +284,11 @@ const Answer JOIN(+[](Session& session, const C2G_COMBATTEAM_JOIN& message) {
   }
   if (team->isFull()) return session.result(RESULT_CORPS_FULL);
   if (contains(team->invited, heroId(session))) return welcome(session, *team);
-  if (isBlockedBy(session, team->members.front().id)) return session.result(RESULT_CORPS_DECLINED, {team->name});
+  if (isBlockedBy(session, team->leader())) return session.result(RESULT_CORPS_DECLINED, {team->name});
   session.result(RESULT_CORPS_ASKED, {team->name});
   const bool isNew = !contains(team->applies, heroId(session));
   if (isNew) team->applies.push_back(heroId(session));
-  if (!livesHere(team->members.front().id)) return isNew ? announce(session, team) : void();
+  if (!livesHere(team->leader())) return isNew ? announce(session, team) : void();
   ENTRY.to(session, {.about = message.teamId});
 });
 
@@ -315,7 +315,7 @@ const Reply INVITED(
     "squadInvitation", +[](Session& session, const Question& question) {
       Team* joined = own(session);
       const auto person = personOf(session.realm, question.whom);
-      const bool leads = joined && joined->id == question.about && joined->members.front().id == heroId(session);
+      const bool leads = joined && joined->id == question.about && joined->leader() == heroId(session);
       if (!person || !leads || joined->member(question.whom)) return;
       if (joined->isFull()) return session.result(RESULT_CORPS_FULL);
       if (isTaken(session.realm, question.whom)) return session.result(RESULT_CORPS_TAKEN, {person->roleName});
@@ -350,7 +350,7 @@ const Answer DECLINE(+[](Session& session, const C2G_COMBATTEAM_DECLINE& message
   session.kept<Invitations>().open.erase(message.teamId);
   Team* team = findBy(combatTeams(session.realm).teams, &Team::id, message.teamId);
   if (!team || !std::erase(team->invited, heroId(session))) return;
-  if (Session* leader = sessionOf(session.realm, team->members.front().id))
+  if (Session* leader = sessionOf(session.realm, team->leader()))
     leader->result(RESULT_CORPS_REFUSED, {session.part<Hero>().name});
 });
 
@@ -384,23 +384,20 @@ const Answer EXPEL(+[](Session& session, const C2G_COMBATTEAM_EXPEL& message) {
 
 // While the hero is there, nobody of his team waits for a leader who stays away.
 void replaceAbsentLeader(Session& session, Team& team) {
-  const auto isAbsent = [&](const CombatTeams::Member& member) {
-    return isGone(session.realm, member.id, DAYS_OF_LEADERS);
+  const auto isAbsent = [&](int64_t player) { return isGone(session.realm, player, DAYS_OF_LEADERS); };
+  const auto mayLead = [&](const CombatTeams::Member& member) {
+    return isPlayed(session.realm)(member) && !isAbsent(member.id);
   };
-  const auto next = std::ranges::find_if(team.members, [&](const CombatTeams::Member& member) {
-    return isPlayed(session.realm)(member) && !isAbsent(member);
-  });
-  if (next == team.members.end() || !isAbsent(team.members.front())) return;
-  std::rotate(team.members.begin(), next, next + 1);
+  if (!isAbsent(team.leader()) || !handOnLead(team.members, mayLead)) return;
   announce(session, &team);
-  tellMembers(session, team, RESULT_CORPS_LEADS, team.members.front().id);
+  tellMembers(session, team, RESULT_CORPS_LEADS, team.leader());
 }
 
 // Whoever is free hears of a team that has room.
 const Beat LIVE(+[](Session& session) {
   Team* team = own(session);
   if (team) replaceAbsentLeader(session, *team);
-  if (!team || team->members.front().id != heroId(session) || team->isFull() || team->applies.size() >= APPLIES) return;
+  if (!team || team->leader() != heroId(session) || team->isFull() || team->applies.size() >= APPLIES) return;
   const int64_t now = session.realm.now();
   if (now < team->nextApply) return;
   team->nextApply = now + NEXT_APPLY;

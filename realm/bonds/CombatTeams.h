@@ -9,18 +9,19 @@ struct CombatTeams {
   static constexpr auto NAME = "combatTeams";
   struct Member {
     int64_t id = 0;
-    int32_t jiban = 0;
+    int32_t jiban = 0;  // his part in the bond between all members
     FIELDS(id, jiban)
   };
   struct Team {
     int32_t id = 0;
     std::string name;
-    std::vector<Member> members;  // the leader first
-    std::vector<int64_t> applies;
+    std::vector<Member> members;   // the leader first
+    std::vector<int64_t> applies;  // who would like to join
     std::vector<int64_t> invited;  // heroes of other accounts
     int64_t nextApply = 0;         // when somebody else would like to join
     FIELDS(id, name, members, applies, invited, nextApply)
 
+    int64_t leader() const { return members.front().id; }
     bool isFull() const;
     Member* member(int64_t player);
   };

@@ -138,24 +138,27 @@ void sendStatus(Session& session) {
 }
 const Asked<C2G_TEACHER_CHECKSTATUS, C2G_TEACHER_INFO> STATUS(&sendStatus);
 
-void sendList(Session& session, int type) {
-  G2C_TEACHER_QUERY_LIST message{.queryType = type};
-  if (type == opTeacher::STATUS_STUDENT)
-    for (const int64_t id : mentorship(session).requests)
-      if (const auto person = personOf(session.realm, id)) message.list.push_back(teacherRecord(session, *person));
-  if (type != opTeacher::STATUS_STUDENT) {
-    for (auto& [name, account] : session.realm.accounts())
-      if (name != session.name && account.part<Mentorship>().isTeacher())
-        message.list.push_back(teacherRecord(session, heroOf(session.realm, name)));
-    for (const auto& [id, person] : residents(session.realm))
-      if (couldTeach(person)) message.list.push_back(teacherRecord(session, person));
-    std::ranges::stable_sort(message.list, std::greater(), [](const TeacherRecord& teacher) {
-      return std::pair(teacher.isOnline, opTeacher::levelOf(teacher.teacherValue));
-    });
-  }
+// Who would like to learn from the hero.
+void sendRequests(Session& session) {
+  G2C_TEACHER_QUERY_LIST message{.queryType = opTeacher::STATUS_STUDENT};
+  for (const int64_t id : mentorship(session).requests)
+    if (const auto person = personOf(session.realm, id)) message.list.push_back(teacherRecord(session, *person));
   session.send(message);
 }
-void sendRequests(Session& session) { sendList(session, opTeacher::STATUS_STUDENT); }
+
+// Whom the hero could ask to teach him.
+void sendTeachers(Session& session, int type) {
+  G2C_TEACHER_QUERY_LIST message{.queryType = type};
+  for (auto& [name, account] : session.realm.accounts())
+    if (name != session.name && account.part<Mentorship>().isTeacher())
+      message.list.push_back(teacherRecord(session, heroOf(session.realm, name)));
+  for (const auto& [id, person] : residents(session.realm))
+    if (couldTeach(person)) message.list.push_back(teacherRecord(session, person));
+  std::ranges::stable_sort(message.list, std::greater(), [](const TeacherRecord& teacher) {
+    return std::pair(teacher.isOnline, opTeacher::levelOf(teacher.teacherValue));
+  });
+  session.send(message);
+}
 
 void tell(Realm& realm, int64_t id, void (*send)(Session&)) {
   if (Session* player = sessionOf(realm, id)) send(*player);
@@ -167,7 +170,8 @@ void partFrom(Session& session, int64_t id) {
 }
 
 const Answer LIST(+[](Session& session, const C2G_TEACHER_QUERY_LIST& message) {
-  if (session.part<Mentorship>().status) sendList(session, message.queryType);
+  if (!session.part<Mentorship>().status) return;
+  message.queryType == opTeacher::STATUS_STUDENT ? sendRequests(session) : sendTeachers(session, message.queryType);
 });
 
 void become(Session& session, int status, int from, int until) {
@@ -293,7 +297,7 @@ const Answer ANSWER(+[](Session& session, const C2G_TEACHER_ANSWER& message) {
     session.result(learns ? RESULT_TEACHER_PUPIL : RESULT_TEACHER_TAKEN, {person->roleName});
     if (learns) sendStatus(session);
   }
-  sendList(session, opTeacher::STATUS_STUDENT);
+  sendRequests(session);
 });
 
 const Answer KICKOUT(+[](Session& session, const C2G_TEACHER_KICKOUT& message) {
@@ -319,7 +323,7 @@ const Beat LIVE(+[](Session& session) {
       free.push_back(id);
   if (free.empty()) return;
   own.requests.push_back(free[session.realm.random() % free.size()]);
-  sendList(session, opTeacher::STATUS_STUDENT);
+  sendRequests(session);
 });
 
 // --- what both earn

@@ -153,6 +153,18 @@ const Paused INSPIRED(+[](Realm& realm, const Pause& pause) {
   }
 });
 
+// How far the hero has come himself.
+void addOwn(G2C_BOSS_EVENT& state, const Striker& self, const std::vector<BossRank>& ranks, int round, int64_t now) {
+  state.damage = self.rank.damage;
+  state.fights = self.fights;
+  state.waitUntil = self.waitUntil;
+  state.inspire = self.inspireUntil > now ? self.inspire : 0;  // the next one is the first again
+  state.inspireUntil = self.inspireUntil;
+  state.buff = self.buffIn(round);
+  const auto own = std::ranges::find(ranks, self.rank.id, &BossRank::id);
+  if (own != ranks.end()) state.rank = int32_t(own - ranks.begin()) + 1;
+}
+
 }  // namespace
 
 void sendState(Session& session, BossEvent which) {
@@ -169,16 +181,7 @@ void sendState(Session& session, BossEvent which) {
     moment = momentOf(which, event.start, moment.ends);
   auto ranks = ranksOf(event, which, now);
   for (const BossRank& rank : ranks) state.allDamage += rank.damage;
-  if (const Striker* self = strikerOf(session, which)) {
-    state.damage = self->rank.damage;
-    state.fights = self->fights;
-    state.waitUntil = self->waitUntil;
-    state.inspire = self->inspireUntil > now ? self->inspire : 0;  // the next one is the first again
-    state.inspireUntil = self->inspireUntil;
-    state.buff = self->buffIn(moment.round);
-    const auto own = std::ranges::find(ranks, self->rank.id, &BossRank::id);
-    if (own != ranks.end()) state.rank = int32_t(own - ranks.begin()) + 1;
-  }
+  if (const Striker* self = strikerOf(session, which)) addOwn(state, *self, ranks, moment.round, now);
   state.best = which == MONSTER_SIEGE ? strikesOn(event, moment, now) : std::move(ranks);
   state.best.resize(std::min(state.best.size(), BEST));
   state.round = moment.round;

@@ -63,9 +63,7 @@ FightResult settleBossEventFight(Session& session, const BattleRecord& record, B
   const bool isMeant = guesses && riddleOf(event, begun.round) == met - 1;
   if (isMeant) damage *= 3;
   self.found += isMeant && record.winner() == FIGHT_LEFT;
-  if (guesses)
-    afterFight(session).push_back(
-        [isMeant](Session& player) { player.result(isMeant ? RESULT_SECRET_FOUND : RESULT_SECRET_OTHER); });
+  if (guesses) resultAfterFight(session, isMeant ? RESULT_SECRET_FOUND : RESULT_SECRET_OTHER);
   const bool isStillThere = momentOf(which, event.start, session.realm.now()).round == begun.round;
   if (guesses && record.winner() == FIGHT_LEFT && isStillThere) {  // it comes again with the next riddle
     if (becomes(self.beatenIn, begun.round)) self.beaten = 0;

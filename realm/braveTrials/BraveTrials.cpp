@@ -99,10 +99,9 @@ void finish(Session& session) {
   G2C_DRAGON_QUEST_INFO& run = session.part<Trials>().run;
   run.setp = BRAVE_OVER;
   run.currentevent = BraveEvent::READY;
-  const auto tell = [points = run.point](Session& player) {
+  whenNotFighting(session, [points = run.point](Session& player) {
     tellHero(player.realm, heroId(player), RESULT_BRAVE_POINTS, {std::to_string(points)});
-  };
-  isFighting(session) ? afterFight(session).push_back(tell) : tell(session);
+  });
 }
 
 void beatBoss(Session& session) {
@@ -212,8 +211,8 @@ void lose(Session& session) {
   trials.pets.clear();
   if (trials.meets(BraveEvent::BOSS)) return;
   if (trials.run.count == 0) return finish(session);
-  afterFight(session).push_back(
-      [left = --trials.run.count](Session& s) { s.result(RESULT_BRAVE_REVIVED, {std::to_string(left)}); });
+  --trials.run.count;
+  resultAfterFight(session, RESULT_BRAVE_REVIVED, {std::to_string(trials.run.count)});
 }
 
 // What one player does to the boss is done for all who run with him, but for the last blow: that is everybody's own, as

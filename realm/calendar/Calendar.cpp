@@ -14,7 +14,7 @@ namespace {
 const std::vector<CalendarRow>& rows() { return tableRows<CalendarRow>("Activity/calendar.csv"); }
 
 bool runs(Session& session, int index) {
-  const CalendarRow* row = findBy(rows(), &CalendarRow::index, index);
+  const CalendarRow* row = activityRow(index);
   const Calls::Entry* own = row ? valueAt(Calls::all(), row->key) : nullptr;
   return own && own->runs ? own->runs(session) : isHeld(session.realm, index);
 }
@@ -101,8 +101,10 @@ bool isBonusTime(Session& session, int index) {
   return bonus && bonus->isHeld(session.realm.localTime());
 }
 
+const CalendarRow* activityRow(int index) { return findBy(rows(), &CalendarRow::index, index); }
+
 bool isHeld(const Realm& realm, int index) {
-  const CalendarRow* row = findBy(rows(), &CalendarRow::index, index);
+  const CalendarRow* row = activityRow(index);
   return row && row->isHeld(realm.localTime());
 }
 

@@ -9,7 +9,8 @@
 namespace realm {
 
 bool isBonusTime(Session& session, int index);                  // of opActiitiesIndex: works succeed more often then
-bool isHeld(const Realm& realm, int index);                     // an activity, by its index in the calendar
+const CalendarRow* activityRow(int index);                      // nothing for an activity that the calendar lacks
+bool isHeld(const Realm& realm, int index);                     // such an activity
 int64_t startNow(const Realm& realm, const CalendarRow& row);   // when it began; 0 while it is not held
 int64_t nextStart(const Realm& realm, const CalendarRow& row);  // the same, or when it begins again
 int64_t lastStart(const Realm& realm, const CalendarRow& row);  // of what is over by now; 0: never, or long ago

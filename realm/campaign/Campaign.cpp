@@ -89,7 +89,7 @@ FightResult settleStage(Session& session, const BattleRecord& record) {
     give(session, list, stage.firstPrize);
     if (const PetTemplate* friendly = valueAt(petTemplates(), stage.pet)) {
       const int told = takeIn(session, *friendly, std::max(1, stage.camLevel)) ? RESULT_PET_JOINS : RESULT_PET_SOUL;
-      afterFight(session).push_back([told, pet = stage.pet](Session& s) { s.result(told, {std::to_string(pet)}); });
+      resultAfterFight(session, told, {std::to_string(stage.pet)});
     }
     if (!firstPassOf(session, stage.Id)) {
       noteFirstPass(session, stage.Id, record);

@@ -30,15 +30,16 @@ struct Robber {
 struct Chaos {
   explicit Chaos(Session& session) : awakeAt(session.realm.seconds()), busyAt(awakeAt) {}
   std::vector<Robber> robbers;
-  int area = 0;                  // where the robbers are
-  int64_t nextRobbery = 0;       // of the hero, at the earliest
-  std::optional<bool> alone;     // as his player knows it
-  int64_t awakeAt;               // when he has come or fought last, by Realm::seconds
-  int64_t busyAt;                // the same, but a result that he leaves open counts for a moment only
-  int battles = 0;               // that he has begun here
-  int64_t leaderSince = 0;       // since when the leader had stood there whom he has met last
-  int64_t captain = 0;           // behind whom he fights
-  int followed = 0, before = 0;  // of that captain's battles; those that had begun before the hero came
+  int area = 0;               // where the robbers are
+  int64_t nextRobbery = 0;    // of the hero, at the earliest
+  std::optional<bool> alone;  // as his player knows it
+  int64_t awakeAt;            // when he has come or fought last, by Realm::seconds
+  int64_t busyAt;             // the same, but a result that he leaves open counts for a moment only
+  int battles = 0;            // that he has begun here
+  int64_t leaderSince = 0;    // since when the leader had stood there whom he has met last
+  int64_t captain = 0;        // behind whom he fights
+  int followed = 0;           // so many of that captain's battles the hero has fought, or missed
+  int before = 0;             // so many of them had begun before he came
 };
 
 const RobberConfig& areaOf(Session& session) { return robberAreas().at(session.part<ChaosHero>().area); }
@@ -69,12 +70,9 @@ MapPerson standing(int foe, int monster, std::pair<int32_t, int32_t> at, int per
 }
 
 std::vector<Session*> othersInRoom(Session& session) {
-  const ChaosHero& own = session.part<ChaosHero>();
   std::vector<Session*> others;
-  for (Session* other : session.realm.players) {
-    const ChaosHero& hero = other->part<ChaosHero>();
-    if (other != &session && hero.area == own.area && hero.room == own.room) others.push_back(other);
-  }
+  for (Session* other : session.realm.players)
+    if (other != &session && other->part<ChaosHero>().isInRoomOf(session.part<ChaosHero>())) others.push_back(other);
   return others;
 }
 
@@ -180,22 +178,21 @@ void win(Session& session, FightResult::CommonList& list, int entry, int count) 
 
 // Else nobody would know why a victory leaves none.
 void tellWhenFull(Session& session) {
-  if (roomForDebris(*session.account, areaOf(session).debris()) < 1)
-    afterFight(session).push_back([](Session& player) { player.result(RESULT_CHAOS_FULL); });
+  if (roomForDebris(*session.account, areaOf(session).debris()) < 1) resultAfterFight(session, RESULT_CHAOS_FULL);
 }
 
 // A few robbers, or one of their leaders with more of them.
 CampaignStage robbersAs(Session& session, int64_t foe) {
   const RobberConfig& area = areaOf(session);
   const int level = std::clamp(session.part<Hero>().level, area.level, area.high);
-  const bool leads = isLeader(foe);
   CampaignStage stage{.camLevel = level, .enemy = std::vector<int>(6), .force = 200 + 38 * level};
   const auto& common = area.robbers;
   const int count = foe == CHAOS_BOSS ? 5 : foe == CHAOS_HARD ? 4 : 3;
   for (int i = 0; i < count; ++i) stage.enemy[size_t(i)] = common[size_t(foe + i) % common.size()];
-  if (leads) stage.enemy[1] = monsterOf(area, foe);
-  if (!leads)
-    if (const Robber* robber = findBy(robbersOf(session), &Robber::id, int(foe))) stage.enemy[1] = robber->entry;
+  if (isLeader(foe))
+    stage.enemy[1] = monsterOf(area, foe);
+  else if (const Robber* robber = findBy(robbersOf(session), &Robber::id, int(foe)))
+    stage.enemy[1] = robber->entry;
   if (foe == CHAOS_BOSS) stage.force = stage.force * 5 / 4;
   stage.name = nameOf(stage.enemy[1]);
   const int worth = foe == CHAOS_BOSS ? 8 : foe == CHAOS_HARD ? 3 : 1;
@@ -236,7 +233,7 @@ FightResult settleRobbers(Session& session, const BattleRecord& record, int64_t 
   if (isLeader(foe)) {
     if (!roomOf(session).isBeatenBy({heroId(session), since, foe == CHAOS_BOSS}, foughtFor(session).team, now)) {
       foe = CHAOS_ROBBER;
-      afterFight(session).push_back([](Session& player) { player.result(RESULT_CHAOS_GONE); });
+      resultAfterFight(session, RESULT_CHAOS_GONE);
     }
   } else if (Robber* robber = findBy(robbersOf(session), &Robber::id, int(foe))) {
     std::vector<int> taken;
@@ -267,14 +264,13 @@ FightResult settleRobbery(Session& session, const BattleRecord& record, int64_t 
   ChaosHero& hero = session.part<ChaosHero>();
   const auto own = hero.area ? chaosPlayer(session, heroId(session)) : nullptr;
   const auto other = hero.area ? chaosPlayer(session, rival.roleId) : nullptr;
-  if (own && !other && record.winner() == FIGHT_LEFT)
-    afterFight(session).push_back(
-        [name = rival.name](Session& player) { player.result(RESULT_CHAOS_ESCAPED, {name}); });
+  if (own && !other && record.winner() == FIGHT_LEFT) resultAfterFight(session, RESULT_CHAOS_ESCAPED, {rival.name});
   if (!own || !other) return result;
   if (!hero.attacks) session.kept<Chaos>().nextRobbery = session.realm.now() + PEACE;
   if (ChaosDweller* dweller = roomOf(session).find(rival.roleId)) dweller->busyUntil = 0;
 
-  const bool won = record.winner() == FIGHT_LEFT, isRobbery = won == hero.attacks;
+  const bool won = record.winner() == FIGHT_LEFT;
+  const bool isRobbery = won == hero.attacks;  // else whoever was attacked has won
   ChaosPlayer &winner = won ? *own : *other, &loser = won ? *other : *own;
   const int debris = areaOf(session).debris();  // whoever falls may be out of it in a moment
   const int64_t winnerId = won ? heroId(session) : rival.roleId, loserId = won ? rival.roleId : heroId(session);
@@ -298,9 +294,7 @@ FightResult settleRobbery(Session& session, const BattleRecord& record, int64_t 
   result.pk.pieceCount = sign * loot.debris;
   result.pk.ticket = sign * loot.tokens;
   result.pk.status = hero.guilt(session.realm.now());
-  if (won && revenge)
-    afterFight(session).push_back(
-        [name = rival.name](Session& player) { player.result(RESULT_CHAOS_AVENGED, {name}); });
+  if (won && revenge) resultAfterFight(session, RESULT_CHAOS_AVENGED, {rival.name});
   return result;
 }
 
@@ -325,11 +319,6 @@ void attack(Session& session, int64_t id, const ChaosPlayer& victim) {
   fightPlayer(session, id, true);
 }
 
-bool isInRoomOf(Session& session, Session& other) {
-  const ChaosHero &own = session.part<ChaosHero>(), &there = other.part<ChaosHero>();
-  return own.area == there.area && own.room == there.room;
-}
-
 // Nobody leads the hero. Nor does he wait for a captain who has gone elsewhere, or who fights no more, be it before an
 // open result: the hour is paid.
 bool isAlone(Session& session) {
@@ -338,7 +327,7 @@ bool isAlone(Session& session) {
   Session* captain = captainOf(session);
   if (!captain) return !livesHere(matesOf(session).front().roleId);  // the captain has lost his connection
   const bool rests = !isBusy(*captain) && session.realm.seconds() > captain->kept<Chaos>().busyAt + A_BREAK;
-  return rests || !isInRoomOf(session, *captain);
+  return rests || !session.part<ChaosHero>().isInRoomOf(captain->part<ChaosHero>());
 }
 const Beat ALONE(+[](Session& session) {
   Chaos& chaos = session.kept<Chaos>();
@@ -351,9 +340,8 @@ const Beat ALONE(+[](Session& session) {
   session.send(G2C_ROBBER_ALONE{alone});
   Session* captain = captainOf(session);
   if (!isNews || !captain) return;
-  session.result(!alone                          ? RESULT_CHAOS_CAPTAIN_LEADS
-                 : isInRoomOf(session, *captain) ? RESULT_CHAOS_CAPTAIN_RESTS
-                                                 : RESULT_CHAOS_CAPTAIN_GONE);
+  const bool isHere = session.part<ChaosHero>().isInRoomOf(captain->part<ChaosHero>());
+  session.result(!alone ? RESULT_CHAOS_CAPTAIN_LEADS : isHere ? RESULT_CHAOS_CAPTAIN_RESTS : RESULT_CHAOS_CAPTAIN_GONE);
 });
 
 void meet(Session& session, int64_t id) {

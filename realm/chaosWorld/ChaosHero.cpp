@@ -47,10 +47,8 @@ const LetsGo KILLERS(+[](ChaosHero& hero, const LetsGo::IsGone& isGone) {
 });
 
 int heroesIn(Realm& realm, const ChaosHero& place) {
-  return int(std::ranges::count_if(realm.players, [&](Session* player) {
-    const ChaosHero& hero = player->part<ChaosHero>();
-    return hero.area == place.area && hero.room == place.room;
-  }));
+  return int(std::ranges::count_if(realm.players,
+                                   [&](Session* player) { return player->part<ChaosHero>().isInRoomOf(place); }));
 }
 
 // --- the way in
@@ -179,9 +177,7 @@ const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_2,
                                      .lowest = [] { return robberAreas().at(FIRST_BROKEN_AREA).level; }});
 
 // Nobody runs away from a fight.
-const Answer LEAVE(+[](Session& session, const C2G_ROBBER_LEAVE&) {
-  isFighting(session) ? afterFight(session).push_back(&leaveChaos) : leaveChaos(session);
-});
+const Answer LEAVE(+[](Session& session, const C2G_ROBBER_LEAVE&) { whenNotFighting(session, &leaveChaos); });
 
 // An hour that was paid for waits, with all that he uses there. But whoever fights on without his player does so
 // whether the realm is off or not.

@@ -11,7 +11,7 @@ struct ChaosHero {
   static constexpr auto NAME = "chaosHero";
   struct Killer {
     int64_t id = 0, time = 0;
-    int32_t area = 0, room = 0;  // he stays there
+    int32_t area = 0, room = 0;  // where he has robbed the hero: there he waits for his revenge
     FIELDS(id, time, area, room)
   };
   int32_t area = 0, kind = ROBBER_MATERIAL, room = 1, kills = 0;  // area 0: he is elsewhere
@@ -21,12 +21,13 @@ struct ChaosHero {
   std::vector<RobberBuff> buffs;
   std::vector<RobberCooldown> tools;
   std::vector<Killer> killers;  // the latest first
-  int64_t foe = 0;              // whom he fights, or has fought last, and whether he began
-  bool attacks = false;
-  int64_t awaySince = 0;  // he fights on without his player
+  int64_t foe = 0;              // whom he fights, or has fought last
+  bool attacks = false;         // he has begun that fight
+  int64_t awaySince = 0;        // he fights on without his player
   FIELDS(area, kind, room, kills, until, guiltUntil, wrathUntil, potionUntil, potion, buffs, tools, killers, foe,
          attacks, awaySince)
 
+  bool isInRoomOf(const ChaosHero& other) const { return area == other.area && room == other.room; }
   bool has(std::string_view buff, int64_t now) const;
   void give(const std::string& buff, int64_t seconds, int64_t now);  // more of it, when it runs already
   void end(std::string_view buff);

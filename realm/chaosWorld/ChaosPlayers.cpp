@@ -52,8 +52,7 @@ class HeroOfAccount : public ChaosPlayer {
   bool isBusy() const override {
     return session_ && (isInBattle(*session_) || std::ranges::any_of(session_->realm.players, [this](Session* other) {
                           const ChaosHero& robber = other->part<ChaosHero>();
-                          return robber.area == hero_.area && robber.room == hero_.room &&
-                                 robber.foe == heroId(*session_) && isInBattle(*other);
+                          return robber.isInRoomOf(hero_) && robber.foe == heroId(*session_) && isInBattle(*other);
                         }));
   }
   bool isSafe() const override { return hero_.has("pkprotect", now_); }
@@ -130,8 +129,7 @@ class HeroOfAccount : public ChaosPlayer {
   }
 
   void later(std::function<void(Session&)> tell) const {
-    if (!session_) return;
-    isFighting(*session_) ? afterFight(*session_).push_back(std::move(tell)) : tell(*session_);
+    if (session_) whenNotFighting(*session_, std::move(tell));
   }
   void tellLater() const {
     later([](Session& session) {
@@ -152,8 +150,7 @@ std::unique_ptr<ChaosPlayer> chaosPlayer(Session& session, int64_t id) {
   if (ChaosDweller* dweller = roomOf(session).find(id)) return std::make_unique<Dweller>(*dweller, session.realm.now());
   const std::string account = id == heroId(session) ? session.name : accountOf(session.realm, id);
   if (account.empty()) return nullptr;
-  const ChaosHero &own = session.part<ChaosHero>(), &other = session.realm.account(account).part<ChaosHero>();
-  if (own.area != other.area || own.room != other.room) return nullptr;
+  if (!session.realm.account(account).part<ChaosHero>().isInRoomOf(session.part<ChaosHero>())) return nullptr;
   return std::make_unique<HeroOfAccount>(session.realm, account);
 }
 

@@ -29,8 +29,8 @@ struct ChaosDweller {
 // Those who live here come and go, win debris, rob each other, and beat a boss that nobody else has beaten.
 struct ChaosRoom {
   int32_t area = 0, number = 1;
-  int64_t lived = 0;               // up to then
-  int64_t bossAt = 0, hardAt = 0;  // when they come back; past: they have stood there since
+  int64_t lived = 0;               // up to when all this has happened
+  int64_t bossAt = 0, hardAt = 0;  // when the robbers' leaders come back, or have come, if that is past
   std::vector<ChaosDweller> dwellers;
   struct Victory {                // over a leader of the robbers
     int64_t hero = 0, since = 0;  // since when that one had stood there

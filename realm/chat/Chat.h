@@ -13,8 +13,8 @@ void noteShown(Session& session, std::string_view words);
 // Everybody who is in the line's channel with the speaker; `say` sends it to them.
 std::vector<Session*> hearersOf(Session& speaker, const ChatLine& line);  // with himself
 void say(Session& session, const ChatLine& line);
-// Whatever players say, a realm keeps it in its memory and on its disk. So these talks have so many lines together, and
-// the longest one loses its first lines.
+// Whatever players say, a realm keeps it in its memory and on its disk. So these talks together keep so many lines at
+// the most: what is too much the longest ones lose, from their beginning.
 void keepLines(const std::vector<std::vector<ChatLine>*>& talks, size_t most);
 // What a player of the realm answers to the hero's words.
 std::string answerOf(Session& session, const Person& speaker, const std::string& words);

@@ -14,6 +14,7 @@
 #include "realm/people/Absence.h"
 #include "realm/people/Gone.h"
 #include "realm/people/Heroes.h"
+#include "realm/people/Leaders.h"
 #include "realm/people/Replies.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
@@ -43,6 +44,7 @@ struct Group {
   std::vector<ChatLine> lines;
   FIELDS(id, name, members, invitations, lines)
 
+  int64_t leader() const { return members.front().id; }
   Member* member(int64_t player) { return findBy(members, &Member::id, player); }
   const Invitation* invitation(int64_t player) { return findBy(invitations, &Invitation::id, player); }
   bool forget(int64_t player) {
@@ -78,13 +80,12 @@ bool isPlayed(const Group::Member& member) { return !livesHere(member.id); }
 // The next player leads a group whose leader is gone.
 const LetsGo MEMBERS(+[](Groups& groups, const LetsGo::IsGone& isGone) {
   std::erase_if(groups.all, [&](Group& group) {
-    const bool hasLost = isGone(group.members.front().id);
+    const bool hasLostLeader = isGone(group.leader());
     std::erase_if(group.members, [&](const Group::Member& member) { return isGone(member.id); });
     std::erase_if(group.invitations, [&](const Group::Invitation& each) { return isGone(each.id) || isGone(each.by); });
     std::erase_if(group.lines, [&](const ChatLine& line) { return isGone(line.roleId); });
-    const auto next = std::ranges::find_if(group.members, &isPlayed);
-    if (hasLost && next != group.members.end()) std::rotate(group.members.begin(), next, next + 1);
-    return next == group.members.end() && (hasLost || group.invitations.empty());
+    if (hasLostLeader) return !handOnLead(group.members, &isPlayed);
+    return group.invitations.empty() && std::ranges::none_of(group.members, &isPlayed);
   });
 });
 
@@ -121,7 +122,7 @@ void bringAlong(Session& session) {
   }
   for (const auto& brought : std::exchange(own.invitations, {})) {
     Group& group = bring(brought);
-    group.invitations = {{hero, group.members.front().id}};
+    group.invitations = {{hero, group.leader()}};
   }
 }
 
@@ -238,11 +239,10 @@ const Answer JOIN(+[](Session& session, const C2G_CHAT_GROUP_AGREE_JOIN& message
 void leave(Realm& realm, Group& group, int64_t player) {
   Group before = group;
   std::erase_if(group.members, [player](const Group::Member& member) { return member.id == player; });
-  const auto next = std::ranges::find_if(group.members, &isPlayed);
-  if (next == group.members.end())
+  if (std::ranges::none_of(group.members, &isPlayed))
     std::erase_if(groups(realm), [&](const Group& other) { return other.id == before.id; });
-  else if (before.members.front().id == player)
-    std::rotate(group.members.begin(), next, next + 1);
+  else if (before.leader() == player)
+    handOnLead(group.members, &isPlayed);
   for (Session* other : realm.players)
     if (before.member(heroId(*other)) || before.invitation(heroId(*other))) sendGroups(*other);
 }
@@ -255,7 +255,7 @@ const Answer QUIT(+[](Session& session, const C2G_CHAT_GROUP_QUIT& message) {
 const Answer EXPEL(+[](Session& session, const C2G_CHAT_GROUP_EXPELEE& message) {
   Group* group = groupOf(session, message.groupid);
   const int64_t self = heroId(session), id = message.expeleeid;
-  if (!group || group->members.front().id != self || id == self || !group->member(id)) return;
+  if (!group || group->leader() != self || id == self || !group->member(id)) return;
   leave(session.realm, *group, id);
   tellHero(session.realm, id, RESULT_GROUP_LOST, {session.part<Hero>().name});
 });
@@ -274,7 +274,7 @@ void hear(Realm& realm, Group& group, const ChatLine& line) {
   if (group.lines.size() > KEPT) group.lines.erase(group.lines.begin());
   std::vector<std::vector<ChatLine>*> led;
   for (Group& other : groups(realm))
-    if (other.members.front().id == group.members.front().id) led.push_back(&other.lines);
+    if (other.leader() == group.leader()) led.push_back(&other.lines);
   keepLines(led, KEPT_OF_A_LEADER);
   for (Group::Member& member : group.members) member.unread += member.id != line.roleId;
   for (Session* player : realm.players) {

@@ -5,7 +5,6 @@
 #include "realm/people/Absence.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
-#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -18,10 +17,6 @@ constexpr struct {
                   {7, RESULT_NOTICE_TEMPLE},      {15, RESULT_NOTICE_PALACE}, {16, RESULT_NOTICE_DEAD_FIELD},
                   {19, RESULT_NOTICE_SECRET_LAND}};
 
-const CalendarRow* rowOf(int activity) {
-  return findBy(tableRows<CalendarRow>("Activity/calendar.csv"), &CalendarRow::index, activity);
-}
-
 // Nobody is told of what he cannot take part in. An activity with a window is reached through the calendar.
 bool mayTakePart(Session& session, const CalendarRow& row) {
   return session.part<Hero>().level >= row.limitLv &&
@@ -32,7 +27,7 @@ struct Notices {
   // Whoever comes late hears of the contests of the week. What there is every day he can have tomorrow.
   explicit Notices(Session& session) : next(session.realm.seconds() + FIRST_NEWS) {
     for (const auto& [activity, notice] : BEGINNINGS) {
-      const CalendarRow* row = rowOf(activity);
+      const CalendarRow* row = activityRow(activity);
       running[activity] = row && !row->weekly && isHeld(session.realm, activity);
     }
   }
@@ -43,7 +38,7 @@ struct Notices {
 const Beat TELL(+[](Session& session) {
   Notices& notices = session.kept<Notices>();
   for (const auto& [activity, notice] : BEGINNINGS) {
-    const CalendarRow* row = rowOf(activity);
+    const CalendarRow* row = activityRow(activity);
     const bool now = isHeld(session.realm, activity), begins = now && !notices.running[activity];
     notices.running[activity] = now;
     if (begins && mayTakePart(session, *row) && isNewTo(session, notice, 0, startNow(session.realm, *row)))

@@ -34,7 +34,10 @@ const std::map<int, TradeConfig>& dealtIn() {
   return rows;
 }
 
-// The counts that a trade of one item changes.
+G2C_ITEM_TRADE_LIMIT& tradedBy(Session& session) { return session.todays<Trades>().today; }
+G2C_ITEM_TRADE_LIMIT& tradedByAll(Realm& realm) { return realm.todays<Trades>(realm.common()).today; }
+
+// How often one item was traded today: by all players, and by the hero. A trade changes both.
 struct Counts {
   int32_t &all, &own;
   int left(int ofAll, int ofOwn) const {
@@ -44,8 +47,8 @@ struct Counts {
 
 // The list of one kind of goods, and what the player has traded.
 void sendList(Session& session, DealGoods goods) {
-  session.send(session.todays<Trades>().today);
-  G2C_ITEM_TRADE_LIMIT& today = session.realm.todays<Trades>(session.realm.common()).today;
+  session.send(tradedBy(session));
+  G2C_ITEM_TRADE_LIMIT& today = tradedByAll(session.realm);
   G2C_ITEM_TRADE_LIST list{goods, {}};
   for (const auto& [entry, row] : dealtIn())
     if (dealGoodsOf(itemTemplates().at(entry)) == goods)
@@ -69,17 +72,17 @@ void tellAll(Session& session, DealGoods goods) {
 
 const Gated<C2G_ITEM_TRADE_SALE> GATE(GuideFuncDefine::FIELD_FUNC_JIAOYI);
 
-void sendLimit(Session& session) { session.send(session.todays<Trades>().today); }
+void sendLimit(Session& session) { session.send(tradedBy(session)); }
 const EachDay GREET(&sendLimit);
-const Answer LIMIT(+[](Session& session, const C2G_ITEM_TRADE_LIMIT&) { sendLimit(session); });
+const Asked<C2G_ITEM_TRADE_LIMIT> LIMIT(&sendLimit);
 
 const Answer LIST(+[](Session& session, const C2G_ITEM_TRADE_LIST& message) { sendList(session, message.first_type); });
 
 const Answer SALE(+[](Session& session, const C2G_ITEM_TRADE_SALE& message) {
   const TradeConfig* row = valueAt(dealtIn(), message.id);
   if (!row || row->salePrice.amount <= 0 || message.count < 1 || message.count > MOST_AT_ONCE) return;
-  const Counts bought{countOf(session.realm.todays<Trades>(session.realm.common()).today.bought, row->item),
-                      countOf(session.todays<Trades>().today.bought, row->item)};
+  const Counts bought{countOf(tradedByAll(session.realm).bought, row->item),
+                      countOf(tradedBy(session).bought, row->item)};
   if (message.count > bought.left(row->saleCount, row->limitSell)) {  // others may have been faster
     sendList(session, dealGoodsOf(itemTemplates().at(row->item)));
     return session.result(RESULT_MARKET_SOLD_OUT);
@@ -100,8 +103,7 @@ int takeIn(Session& session, const C2G_ITEM_TRADE_BUY::Sold& sold) {
   const ItemRecord* item = bag.find(sold.id);
   const TradeConfig* row = item ? valueAt(dealtIn(), item->entry) : nullptr;
   if (!row || row->buyPrice <= 0 || item->isWorn() || sold.count < 1) return 0;
-  const Counts taken{countOf(session.realm.todays<Trades>(session.realm.common()).today.sold, row->item),
-                     countOf(session.todays<Trades>().today.sold, row->item)};
+  const Counts taken{countOf(tradedByAll(session.realm).sold, row->item), countOf(tradedBy(session).sold, row->item)};
   const int count = std::min({sold.count, item->count, taken.left(row->buyCount, row->limitBuy)});
   if (count < 1) return 0;
   taken.all += count;

@@ -102,8 +102,7 @@ class Duel {
     if (now() >= nextCall_) beCalled();
     if (phase_ == Phase::Called && (isFighting(session_) || stayOf(session_))) {  // the room would cover that
       end();
-      const auto tell = [](Session& s) { s.result(RESULT_DUEL_LAPSED); };
-      isFighting(session_) ? afterFight(session_).push_back(tell) : tell(session_);
+      whenNotFighting(session_, [](Session& s) { s.result(RESULT_DUEL_LAPSED); });
     }
     if (phase_ == Phase::None || now() < phaseEnd_) return;
     switch (phase_) {

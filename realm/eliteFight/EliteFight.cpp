@@ -96,6 +96,10 @@ void sendFighters(Session& session, bool global) {
   session.send(list);
 }
 
+void sendFightersToAll(Realm& realm, const Legion& legion, bool global) {
+  for (Session* player : playersOf(realm, legion)) sendFighters(*player, global);
+}
+
 int64_t& cheeredFor(Session& session, bool global) {
   Cheers& cheers = session.part<Cheers>();
   return global ? cheers.abroad : cheers.home;
@@ -144,7 +148,7 @@ std::vector<EliteDuelist> duelists(Session& session, bool global, const EliteTea
     const Person person = *personOf(session.realm, fighter.id);
     // Those who live here take their time.
     const bool ready = fighter.ready || isBattle(state.step) ||
-                       (fighter.account.empty() && state.end - session.realm.now() < 15 * fighter.pos);
+                       (!fighter.isHero() && state.end - session.realm.now() < 15 * fighter.pos);
     all.push_back({fighter.pos, fighter.id, person.roleName, person.body, true, ready, fighter.record});
   }
   return all;
@@ -197,12 +201,44 @@ void cheer(Session& session, bool global, int pos) {
   if (!becomes(cheeredFor(session, global), start)) return session.result(RESULT_ELITE_CHEERED);
   ++fighter->cheers;
   sendState(session, global);
-  for (Session* player : playersOf(session.realm, *legionOf(session))) sendFighters(*player, global);
+  sendFightersToAll(session.realm, *legionOf(session), global);
 }
 
 const Answer SEEN(+[](Session& session, const C2G_ELITE_SEEN& message) {
   session.kept<Watch>().sides[message.global].seen = message;
 });
+
+// The place that a player means; 0: there is none for him. Another one may have taken it since he looked at it. Then a
+// free one does as well.
+int placeMeant(EliteTeam& team, const C2G_ELITE_CHOOSE& choice, const C2G_ELITE_SEEN& seen) {
+  const EliteFighter* there = team.at(choice.pos);
+  const bool isNews = there && there->isHero() && seen.pos == there->pos && seen.id != there->id;
+  if (!isNews) return choice.pos;
+  return choice.id ? team.freePlace() : 0;
+}
+
+// Whoever had the place gives it up; without an `id` it stays free.
+void give(Realm& realm, EliteTeam& team, int pos, int64_t id) {
+  std::erase_if(team.fighters, [pos](const EliteFighter& fighter) { return fighter.pos == pos; });
+  if (!id) return;
+  EliteFighter& fighter = team.fighters.emplace_back(EliteFighter{.pos = pos, .id = id});
+  fighter.account = accountOf(realm, id);
+  if (fighter.isHero()) fighter.pets = EliteWar::strongestOf(realm, fighter.account);
+}
+
+// Others read who has taken their place, or named them.
+void tellChoice(Session& session, bool global, int64_t before, int64_t after) {
+  const std::string& name = session.part<Hero>().name;
+  if (before != heroId(session)) {
+    if (Session* displaced = sessionOf(session.realm, before)) sendHimself(*displaced, global);
+    tellHero(session.realm, before, RESULT_ELITE_DISPLACED, {name});
+  }
+  if (Session* named = sessionOf(session.realm, after); named && named != &session) {
+    sendHimself(*named, global);
+    named->result(RESULT_ELITE_NAMED, {name, doorTo(global)});
+  }
+}
+
 const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {
   const bool global = message.global;
   const C2G_ELITE_SEEN seen = std::exchange(session.kept<Watch>().sides[global].seen, {});
@@ -218,34 +254,14 @@ const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {
   const auto members = membersOf(session, *legionOf(session));
   if (message.id && (!findBy(members, &LegionMember::roleId, message.id) || !personOf(session.realm, message.id)))
     return;
-  // Another player may have taken the place since this one looked at it. Then a free one does as well.
-  const auto isMeant = [&](const EliteFighter& there) { return seen.pos != there.pos || seen.id == there.id; };
-  int pos = message.pos;
-  if (const EliteFighter* there = team->at(pos); there && !there->account.empty() && !isMeant(*there))
-    pos = message.id ? team->freePlace() : 0;
+  const int pos = placeMeant(*team, message, seen);
   const EliteFighter* old = team->at(pos);
   const int64_t before = old ? old->id : 0;
-  const bool isAnothers = old && !old->account.empty() && before != heroId(session);
+  const bool isAnothers = old && old->isHero() && before != heroId(session);
   if (!pos || (isAnothers && jobOf(session) == opFactionOfficeOptions::MEMBER)) return refuse(RESULT_ELITE_PLACE_TAKEN);
-  std::erase_if(team->fighters, [pos](const EliteFighter& fighter) { return fighter.pos == pos; });
-  if (message.id) {
-    const std::string account = accountOf(session.realm, message.id);
-    EliteFighter& fighter = team->fighters.emplace_back();
-    fighter.pos = pos;
-    fighter.id = message.id;
-    fighter.account = account;
-    if (!account.empty()) fighter.pets = EliteWar::strongestOf(session.realm, account);
-  }
-  for (Session* player : playersOf(session.realm, *legionOf(session))) sendFighters(*player, global);
-  const std::string& name = session.part<Hero>().name;
-  if (before != heroId(session)) {
-    if (Session* displaced = sessionOf(session.realm, before)) sendHimself(*displaced, global);
-    tellHero(session.realm, before, RESULT_ELITE_DISPLACED, {name});
-  }
-  if (Session* named = sessionOf(session.realm, message.id); named && named != &session) {
-    sendHimself(*named, global);
-    named->result(RESULT_ELITE_NAMED, {name, doorTo(global)});
-  }
+  give(session.realm, *team, pos, message.id);
+  sendFightersToAll(session.realm, *legionOf(session), global);
+  tellChoice(session, global, before, message.id);
   session.send(G2C_ELITE_ANSWER{global, ELITE_CHOSEN});
 });
 
@@ -253,7 +269,7 @@ const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {
 const LeavesLegion LEFT(+[](Session& session, const Legion& legion) {
   for (const bool global : {false, true}) {
     warOfNow(session, global).leave(heroId(session), legion.Id);
-    for (Session* player : playersOf(session.realm, legion)) sendFighters(*player, global);
+    sendFightersToAll(session.realm, legion, global);
     sendFighters(session, global);
   }
 });
@@ -368,7 +384,7 @@ void fight(Session& session, bool global, const EliteState& state) {
   if (!record.left.power) return;  // he has no pets left
   oppose(record, EliteWar::muster(session.realm, *other));
   record.type = FIGHT_TYPE_LEAGUE;
-  Session* rival = other->account.empty() ? nullptr : sessionOf(session.realm, other->account);
+  Session* rival = other->isHero() ? sessionOf(session.realm, other->account) : nullptr;
   if (rival && !isIn(*rival, IN_FIGHT[global])) rival = nullptr;
   beginFight(session, rival, std::move(record), noting(&settleEliteFight, global, war.start, war.battle()), state.end);
 }

@@ -124,9 +124,9 @@ EliteTeam& EliteWar::teamOf(Realm& realm, int legion) {
 // Whoever has signed up while the clock was ahead is in this war, at his place or at another one that no hero has.
 void EliteWar::signUp(Realm& realm, const EliteTeam& since) {
   EliteTeam& team = teamOf(realm, since.legion);
-  const auto isTaken = [&team](int pos) { return team.at(pos) && !team.at(pos)->account.empty(); };
+  const auto isTaken = [&team](int pos) { return team.at(pos) && team.at(pos)->isHero(); };
   for (EliteFighter fighter : since.fighters) {
-    if (fighter.account.empty() || findBy(team.fighters, &EliteFighter::id, fighter.id)) continue;
+    if (!fighter.isHero() || findBy(team.fighters, &EliteFighter::id, fighter.id)) continue;
     if (isTaken(fighter.pos)) fighter.pos = 1;
     while (isTaken(fighter.pos)) ++fighter.pos;
     if (fighter.pos > op::fighters) return;
@@ -176,7 +176,7 @@ BattleRecord EliteWar::muster(Realm& realm, const EliteFighter& fighter) {
   constexpr auto QUEUE = BattleQueueType::FactionEliteWar;
   const std::vector<int32_t> lineup = lineupOf(fighter);
   BattleRecord record;
-  if (fighter.account.empty()) {
+  if (!fighter.isHero()) {
     Person person = *personOf(realm, fighter.id);
     person.lineup = lineup;
     musterPerson(record, FIGHT_LEFT, person);
@@ -211,7 +211,7 @@ void EliteWar::decide(Realm& realm, EliteFighter& winner, EliteFighter& loser) c
     std::ranges::copy_if(fought, std::back_inserter(fighter->used), [](int pet) { return pet != 0; });
     fighter->lineup.clear();
     fighter->ready = false;
-    if (!fighter->account.empty())
+    if (fighter->isHero())
       realm.account(fighter->account)
           .part<Bag>()
           .earn(ELITE_POINTS, fighter == &winner ? op::pointsWon : op::pointsLost);
@@ -234,7 +234,7 @@ void EliteWar::beginStage(Realm& realm) {
 // Whoever has left the legion fights no more, and free places are taken by the strongest of the others.
 void EliteWar::gather(Realm& realm, EliteTeam& team) const {
   std::erase_if(team.fighters, [&](const EliteFighter& fighter) {
-    const bool left = !fighter.account.empty() && realm.account(fighter.account).part<Hero>().faction != team.legion;
+    const bool left = fighter.isHero() && realm.account(fighter.account).part<Hero>().faction != team.legion;
     if (left && played) team.gone.push_back(fighter.account);
     return left;
   });
@@ -245,7 +245,7 @@ void EliteWar::gather(Realm& realm, EliteTeam& team) const {
   }
   for (EliteFighter& fighter : team.fighters) {
     fighter.rest();
-    if (!fighter.account.empty())
+    if (fighter.isHero())
       fighter.pets = strongestOf(realm, fighter.account, fighter.pets);
     else if (fighter.pets.empty())
       fighter.pets = eighteenOf(*personOf(realm, fighter.id));
@@ -299,7 +299,7 @@ void EliteWar::reward(Realm& realm, EliteTeam& team, bool won) const {
   const int stage = played / op::battles + 1;
   std::vector<std::string> heroes = team.gone;
   for (const EliteFighter& fighter : team.fighters) {
-    if (fighter.account.empty()) continue;
+    if (!fighter.isHero()) continue;
     heroes.push_back(fighter.account);
     if (won) realm.account(fighter.account).part<Bag>().earn(ELITE_POINTS, op::pointsRound);
   }

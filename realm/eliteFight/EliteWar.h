@@ -19,6 +19,7 @@ struct EliteFighter {
   bool ready = false;
   FIELDS(pos, id, account, cheers, pets, used, lineup, buffs, spied, record, ready)
 
+  bool isHero() const { return !account.empty(); }
   void rest();  // the next opponent comes
 };
 

@@ -143,13 +143,13 @@ int formOf(int64_t person, int64_t war) {
 
 void opposeInWar(Realm& realm, BattleRecord& record, const BattleRecord& other, int64_t war) {
   const int64_t one = record.left.roleId, two = other.left.roleId;
-  if (!accountOf(realm, one).empty() || !accountOf(realm, two).empty()) return oppose(record, other);
+  if (isPlayer(realm, one) || isPlayer(realm, two)) return oppose(record, other);
   opposeAsEquals(record, other);
   makeEven(record, FIGHT_LEFT, double(formOf(one, war)) / formOf(two, war));
 }
 
 void opposeAsMet(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue) {
-  if (!accountOf(realm, id).empty()) return opposeAsEquals(record, musterPlayer(realm, id, queue));
+  if (isPlayer(realm, id)) return opposeAsEquals(record, musterPlayer(realm, id, queue));
   if (const auto person = personOf(realm, id)) opposeFairly(record, *person);
 }
 

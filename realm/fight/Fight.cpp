@@ -349,6 +349,15 @@ const Allegiance& foughtFor(Session& session) { return session.kept<Fight>().all
 
 std::vector<std::function<void(Session&)>>& afterFight(Session& session) { return session.kept<Fight>().later; }
 
+void resultAfterFight(Session& session, int code, std::vector<std::string> arguments) {
+  afterFight(session).push_back(
+      [code, arguments = std::move(arguments)](Session& player) { player.result(code, arguments); });
+}
+
+void whenNotFighting(Session& session, std::function<void(Session&)> act) {
+  isFighting(session) ? afterFight(session).push_back(std::move(act)) : act(session);
+}
+
 std::vector<Prize> awardAfterFight(Session& session, const std::vector<Prize>& prizes, const Why& why) {
   std::vector<Prize> got = keep(session, prizes, why);
   for (const Prize& won : got)

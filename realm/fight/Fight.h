@@ -65,8 +65,12 @@ bool isBusy(Session& session);       // until he can have seen the result: nobod
 int64_t foeOf(Session& session);     // against whom; 0: nobody, or no player and nobody who lives here
 bool hasWonLast(Session& session);   // the last one before his eyes
 void endFightNow(Session& session);  // the battle before his eyes, as it goes on without another command
-// What else there is to say when the player has left the result. Of this, whoever was cut off hears the texts alone.
+// What else there is to say when the player has left the result. Whoever was cut off is told the texts among it when he
+// comes back, and nothing else.
 std::vector<std::function<void(Session&)>>& afterFight(Session& session);
+void resultAfterFight(Session& session, int code, std::vector<std::string> arguments = {});  // one of these texts
+// Does something at once, or, while the player fights, when he has left the result.
+void whenNotFighting(Session& session, std::function<void(Session&)> act);
 // What he has won is his at once, and then he is told of it. Gives what he got, as `keep` does.
 std::vector<Prize> awardAfterFight(Session& session, const std::vector<Prize>& prizes, const Why& why = Why::current());
 // Whoever was cut off reads at his return what the battle gave, but for these: a message of their own tells of them.

@@ -194,8 +194,7 @@ FightResult settleForestFight(Session& session, const BattleRecord& record, Fore
   session.part<Bag>().earn(COINS, result.commonList.funds);
   const int points = POINTS_OF_A_BOSS + layer.layer;
   earn(session, points);
-  afterFight(session).push_back(
-      [points](Session& player) { player.result(RESULT_FOREST_POINTS, {std::to_string(points)}); });
+  resultAfterFight(session, RESULT_FOREST_POINTS, {std::to_string(points)});
   return result;
 }
 

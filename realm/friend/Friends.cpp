@@ -127,7 +127,7 @@ void sendFriends(Session& session) {
     if (const auto person = personOf(session.realm, bond.roleId))
       list.friends.emplace_back(*person).friendShip = bond.friendShip;
   std::ranges::stable_partition(list.friends, [&](const auto& each) {  // other players before those who live here
-    return !accountOf(session.realm, each.roleId).empty();
+    return isPlayer(session.realm, each.roleId);
   });
   session.send(list);
 }

@@ -7,7 +7,7 @@ namespace realm {
 
 bool isFriend(Session& session, int64_t id);
 int friendShipWith(Session& session, int64_t id);  // 0: with nobody whom the hero knows
-// What somebody else is to a hero: no friend, and has never had a word from him; only the first; or a friend.
+// What somebody else is to a hero: one to whom he has never written a word, one whom he has answered, or a friend.
 enum Closeness { STRANGER, ANSWERED, FRIEND };
 Closeness closenessOf(Realm& realm, int64_t hero, int64_t other);
 bool befriend(Session& session, int64_t id);  // unless he has as many as he may

@@ -130,7 +130,7 @@ Page pageOf(const Person& person) {
 
 // Whoever has no account: somebody who lives here, or a stranger.
 Found residentOf(Session& session, int64_t id) {
-  return accountOf(session.realm, id).empty() ? personOf(session.realm, id) : std::nullopt;
+  return isPlayer(session.realm, id) ? std::nullopt : personOf(session.realm, id);
 }
 
 // Somebody's page; nothing: he has none. What is changed on it is kept only when it was found for CHANGING.

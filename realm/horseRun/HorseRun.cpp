@@ -129,6 +129,18 @@ void giveBackStakes(Realm& realm, Race& race) {
     sendMail(realm, stake.account, MAIL_BET_BACK, {}, {{COINS, op::stake}});
 }
 
+bool hasPlaces(const Race& race) { return race.heroes.size() < op::racers; }
+
+// The race was held while the clock was ahead. Now it is as it was before, with all who have signed up since.
+void takeBack(Realm& realm, Race& race, const engine::Value& before) {
+  if (before["start"] != engine::Value(race.start)) giveBackStakes(realm, race);
+  const std::vector<RacerOfAccount> since = std::move(race.heroes);
+  fromValue(before, race);
+  if (realm.now() >= race.start - op::stakes) return;
+  for (const RacerOfAccount& hero : since)
+    if (hasPlaces(race) && !findBy(race.heroes, &RacerOfAccount::account, hero.account)) race.heroes.push_back(hero);
+}
+
 // Each second has luck of its own: the first ones would tell all that comes.
 void ride(HorseRace& race) {
   constexpr uint32_t SEEDS = 2'147'483'646;
@@ -140,15 +152,7 @@ void ride(HorseRace& race) {
 Race& raceNow(Realm& realm) {
   Race& race = realm.common().part<Race>();
   if (realm.mayBeLate()) return race;
-  if (const auto before = beforeItsTime(realm, CALENDAR)) {
-    if ((*before)["start"] != engine::Value(race.start)) giveBackStakes(realm, race);
-    const std::vector<RacerOfAccount> since = std::move(race.heroes);
-    fromValue(*before, race);
-    for (const RacerOfAccount& hero : since)  // who signed up while the clock was ahead is in this one
-      if (realm.now() < race.start - op::stakes && race.heroes.size() < op::racers &&
-          !findBy(race.heroes, &RacerOfAccount::account, hero.account))
-        race.heroes.push_back(hero);
-  }
+  if (const auto before = beforeItsTime(realm, CALENDAR)) takeBack(realm, race, *before);
   if (!race.start || isTooFar(realm, race.start))
     race = {.start = nextStart(realm, calendarRow(CALENDAR)), .last = race.last};
   if (realm.now() < race.start - op::stakes) {  // who rides is chosen anew, too
@@ -158,12 +162,12 @@ Race& raceNow(Realm& realm) {
     return race;
   }
   if (race.field.empty()) fillField(race);
-  const int64_t runs = realm.now() - race.start - op::prepare;
   if (realm.now() >= race.start && race.race.riders.empty()) {
     keepBefore(realm, CALENDAR, race.start, race);
     begin(realm, race);
   }
   mount(realm, race);
+  const int64_t runs = realm.now() - race.start - op::prepare;  // for so many seconds
   if (runs < 0) return race;
   while (!race.race.isOver() && race.race.seconds < std::min(runs, op::longest)) ride(race.race);
   if (runs < op::longest) return race;
@@ -224,7 +228,7 @@ RacerOfAccount* rider(Session& session) {
 
 bool isFull(Session& session) {
   const Race& race = raceNow(session.realm);
-  return race.heroes.size() >= op::racers && !whoMakesRoomFor(session, race.heroes);
+  return !hasPlaces(race) && !whoMakesRoomFor(session, race.heroes);
 }
 
 void makeRoom(Realm& realm, size_t place) {
@@ -242,7 +246,7 @@ void apply(Session& session) {
   if (level < op::limitLevel) return session.result(RESULT_RACE_LEVEL);
   if (!rider(session)) {
     if (isFull(session)) return session.result(RESULT_RACE_FULL);
-    if (race.heroes.size() >= op::racers) makeRoom(session.realm, *whoMakesRoomFor(session, race.heroes));
+    if (!hasPlaces(race)) makeRoom(session.realm, *whoMakesRoomFor(session, race.heroes));
     race.heroes.push_back(
         {.account = session.name, .mount = mountsAt(level).back(), .skills = {1}, .origin = originOf(session)});
   }

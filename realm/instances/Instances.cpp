@@ -6,6 +6,7 @@
 
 #include "game/net/Item.h"
 #include "realm/Corrected.h"
+#include "realm/Days.h"
 #include "realm/EachDay.h"
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
@@ -48,8 +49,7 @@ const Stay ROOMS[]{{},
                    {&tellLeft<Instance::KnightCopy>}};  // by instance
 const Stay& roomOf(Instance instance) { return ROOMS[int(instance)]; }
 
-constexpr int MONDAY = 3;  // day 0, 1 January 1970, was so many days after a Monday
-int daysLeft(const Realm& realm) { return 7 - int((realm.today() + MONDAY) % 7); }
+int daysLeft(const Realm& realm) { return int(mondayOf(realm.week() + 1) - realm.today()); }  // of this week
 
 bool isOpen(const Realm& realm, Instance instance) {
   return instance != Instance::DeadField || calendarRow("DEADFIELD").isHeld(realm.localTime());
@@ -184,7 +184,7 @@ void useSkill(Session& session, Instance instance, int skill) {
     mate.result(RESULT_INSTANCE_SKILL);
     tellField(mate, instance);
   };
-  for (Session* player : mates) isFighting(*player) ? afterFight(*player).push_back(help) : help(*player);
+  for (Session* player : mates) whenNotFighting(*player, help);
 }
 
 constexpr const char *RUINS = GuideFuncDefine::FIELD_FUNC_RUINZONE, *KNIGHTS = GuideFuncDefine::FIELD_FUNC_KNIGHTS;

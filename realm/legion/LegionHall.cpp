@@ -82,7 +82,7 @@ std::vector<int64_t> guestsOf(Realm& realm, const LegionHall::Book& book) {
 }
 
 void enrol(Session& session, const Legion& legion) {
-  auto& heroes = session.realm.common().part<LegionHall>().of(legion).heroes;
+  auto& heroes = bookOf(session.realm, legion).heroes;
   if (!findBy(heroes, &LegionMember::roleId, heroId(session)))
     renew(heroes.emplace_back(), heroOf(session.realm, session.name));
 }
@@ -111,7 +111,7 @@ struct Post {
 void renewPost(Session& session, const Legion& legion, const Members& members) {
   const int job = jobAmong(members, heroId(session)), before = std::exchange(session.kept<Post>().job, job);
   const bool leads = job == opFactionOfficeOptions::LEADER;
-  LegionHall::Book& book = session.realm.common().part<LegionHall>().of(legion);
+  LegionHall::Book& book = bookOf(session.realm, legion);
   if (leads) book.ledUntil = session.realm.now() + WEEK;
   if (leads && becomes(book.knows, heroId(session))) session.result(RESULT_LEGION_LEADS, {legion.name});
   if (!leads && book.knows == heroId(session)) book.knows = 0;
@@ -132,7 +132,7 @@ const Beat POSTS(+[](Session& session) {
 LegionRecord recordOf(Realm& realm, const Legion& legion, const Members& members) {
   LegionRecord record{.id = legion.Id,
                       .icon = legion.icon,
-                      .level = realm.common().part<LegionHall>().of(legion).level,
+                      .level = bookOf(realm, legion).level,
                       .members = int32_t(members.size()),
                       .name = legion.name,
                       .effects = effectsOf(realm, legion)};
@@ -143,7 +143,7 @@ LegionRecord recordOf(Realm& realm, const Legion& legion, const Members& members
 const ByBeat<G2C_FACTION_INFO, G2C_FACTION_EFFECTS> LEGION;
 
 void sendInfo(Session& session, const Legion& legion, const Members& members) {
-  const LegionHall::Book& book = session.realm.common().part<LegionHall>().of(legion);
+  const LegionHall::Book& book = bookOf(session.realm, legion);
   sendPost(session, jobAmong(members, heroId(session)));
   session.send(G2C_FACTION_EFFECTS{effectsOf(session.realm, legion)});
   session.send(G2C_FACTION_INFO{.legion = recordOf(session.realm, legion, members),
@@ -158,7 +158,7 @@ void sendInfo(Session& session) {
     sendPost(session, 0);
     return session.send(G2C_FACTION_INFO{});
   }
-  live(session, session.realm.common().part<LegionHall>().of(*legion));
+  live(session, bookOf(session.realm, *legion));
   sendInfo(session, *legion, membersOf(session, *legion));
 }
 const Asked<C2G_FACTION_INFO> INFO(&sendInfo);
@@ -183,7 +183,7 @@ void leave(Session& session) {
   Hero& hero = session.part<Hero>();
   const Legion* legion = legionOf(session);
   if (!legion) return;
-  LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
+  LegionHall::Book& book = bookOf(session.realm, *legion);
   std::erase_if(book.heroes, [&](const LegionMember& member) { return member.roleId == heroId(session); });
   hero.faction = 0;
   session.kept<Post>().job = 0;
@@ -199,7 +199,7 @@ const Answer JOIN(+[](Session& session, const C2G_FACTION_JOIN& message) {
   leave(session);
   if (legion) {
     hero.faction = message.id;
-    LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
+    LegionHall::Book& book = bookOf(session.realm, *legion);
     live(session, book);
     renew(book.heroes.emplace_back(), heroOf(session.realm, session.name));
     arrive(session, book);
@@ -216,7 +216,7 @@ const Answer DONATE(+[](Session& session, const C2G_FACTION_DONATE&) {
   const Legion* legion = legionOf(session);
   Donations& own = session.todays<Donations>();
   if (!legion || own.made >= legionDonations) return;
-  LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
+  LegionHall::Book& book = bookOf(session.realm, *legion);
   if (!legionNeeds(book.level) || !pay(session, {.coins = legionDonation})) return;  // it can grow no more
   ++own.made;
   grow(book, legionDonation);
@@ -230,7 +230,7 @@ const Answer HAND_OVER(+[](Session& session, const C2G_FACTION_HAND_OVER& messag
   const Members members = membersOf(session, *legion);
   const LegionMember* next = findBy(members, &LegionMember::roleId, message.roleId);
   if (!next || !next->mayLead) return sendInfo(session, *legion, members);
-  LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
+  LegionHall::Book& book = bookOf(session.realm, *legion);
   std::erase_if(book.arrivals, [&](const LegionHall::Arrival& each) { return each.hero == message.roleId; });
   book.leader = message.roleId;
   book.ledUntil = session.realm.now() + WEEK;
@@ -244,14 +244,13 @@ std::vector<void (*)(Session&, const Legion&)>& LeavesLegion::all() {
   return partings;
 }
 
-LegionHall::Book& LegionHall::of(const Legion& legion) {
-  if (Book* known = findBy(books, &Book::id, legion.Id)) return *known;
-  return books.emplace_back(Book{.id = legion.Id, .level = legion.level});
+LegionHall::Book& bookOf(Realm& realm, const Legion& legion) {
+  auto& books = realm.common().part<LegionHall>().books;
+  if (LegionHall::Book* known = findBy(books, &LegionHall::Book::id, legion.Id)) return *known;
+  return books.emplace_back(LegionHall::Book{.id = legion.Id, .level = legion.level});
 }
 
-void fund(Realm& realm, const Legion& legion, int amount) {
-  grow(realm.common().part<LegionHall>().of(legion), amount);
-}
+void fund(Realm& realm, const Legion& legion, int amount) { grow(bookOf(realm, legion), amount); }
 
 const Legion* legionOf(Session& session) { return valueAt(legions(), session.part<Hero>().faction); }
 
@@ -262,14 +261,14 @@ std::vector<LegionMember> membersOf(Session& session, const Legion& legion) {
 
 size_t countMembers(Session& session, const Legion& legion) {
   if (legionOf(session) == &legion) enrol(session, legion);
-  return session.realm.common().part<LegionHall>().of(legion).heroes.size() + residentsOf(session.realm, legion).size();
+  return bookOf(session.realm, legion).heroes.size() + residentsOf(session.realm, legion).size();
 }
 
 // The strongest of those who are there leads. A hero who does so stays the leader until he leaves, or has been away for
 // long.
 std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion) {
   constexpr size_t OFFICERS = 3;
-  LegionHall::Book& book = realm.common().part<LegionHall>().of(legion);
+  LegionHall::Book& book = bookOf(realm, legion);
   std::vector<LegionMember> members = book.heroes;
   for (LegionMember& hero : members)
     if (const auto now = personOf(realm, hero.roleId)) renew(hero, *now);
@@ -306,7 +305,7 @@ int jobOf(Session& session) {
 bool isGuest(Session& session) {
   const Legion* legion = legionOf(session);
   if (!legion) return false;
-  const LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
+  const LegionHall::Book& book = bookOf(session.realm, *legion);
   return contains(guestsOf(session.realm, book), heroId(session));
 }
 bool isLeader(Session& session) { return jobOf(session) == opFactionOfficeOptions::LEADER; }
@@ -340,7 +339,7 @@ LegionRecord recordOf(Session& session, const Legion& legion) {
 std::vector<ClubEffect> effectsOf(Realm& realm, const Legion& legion) {
   Bonuses all;
   add(all, legion.effects);
-  const int grown = std::max(realm.common().part<LegionHall>().of(legion).level - legion.level, 0);
+  const int grown = std::max(bookOf(realm, legion).level - legion.level, 0);
   if (grown)
     for (const int value : {ATTACK, HEALTH}) all[value] += grown * legionGrowth;
   std::vector<ClubEffect> effects;

@@ -15,17 +15,17 @@ struct LegionHall {
   struct Book {
     int32_t id = 0, level = 0, funds = 0;
     std::vector<LegionMember> heroes;
-    int64_t lived = 0;                 // up to when its other members have done something
-    int64_t leader = 0, ledUntil = 0;  // a hero, unless he comes by before
-    std::vector<Arrival> arrivals;     // the latest
+    int64_t lived = 0;                 // up to when its residents have donated
+    int64_t leader = 0, ledUntil = 0;  // a hero leads until then, and for another week whenever he plays
+    std::vector<Arrival> arrivals;     // of the last day: these are guests
     int64_t knows = 0;                 // the hero who has heard that he leads
     FIELDS(id, level, funds, heroes, lived, leader, ledUntil, arrivals, knows)
   };
   std::vector<Book> books;
   FIELDS(books)
-
-  Book& of(const Legion& legion);
 };
+
+LegionHall::Book& bookOf(Realm& realm, const Legion& legion);
 
 // Registers what a hero who has left that legion leaves with it. He is in none by then.
 class LeavesLegion {

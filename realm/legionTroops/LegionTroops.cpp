@@ -28,10 +28,11 @@ constexpr int64_t DAMAGE_OF_A_KILL = 4000;
 
 struct Troops {
   int32_t legion = 0;
-  int64_t start = 0, day = 0, begun = 0;  // 0 once it is over; and when the last one began
-  int64_t called = 0;                     // when the protector was called last
-  std::vector<int32_t> heroes, cleared;   // by route: what heroes of accounts have killed, and the protector
-  int32_t strikes = 0;                    // of heroes against the lord
+  int64_t start = 0;                     // of the defence under way; 0: there is none
+  int64_t day = 0, begun = 0;            // on which the last one was held, and when it began
+  int64_t called = 0;                    // when the protector was called last
+  std::vector<int32_t> heroes, cleared;  // by route: what heroes of accounts have killed, and the protector
+  int32_t strikes = 0;                   // of heroes against the lord
   int32_t machine = 1, gold = 0;
   std::vector<UnionPVERank> damage;   // of the heroes
   std::vector<std::string> accounts;  // who wait for the reward
@@ -149,7 +150,17 @@ int strikesOf(Session& session, const Troops& troops) {
   return std::min(opUnionPVE::strikes, troops.strikes + int(std::max<int64_t>(0, fighting / 12)));
 }
 
+// The defence is won as soon as their lord has had enough strikes, though its time may still run.
 bool isHeld(Session& session, const Troops& troops) { return strikesOf(session, troops) >= opUnionPVE::strikes; }
+bool isUndecided(Session& session, const Troops& troops) { return isOn(session, troops) && !isHeld(session, troops); }
+
+// Their lord shows himself when all routes are closed.
+bool isLordThere(Session& session, const Troops& troops) {
+  if (!isUndecided(session, troops)) return false;
+  for (int route = 1; route <= opUnionPVE::routes; ++route)
+    if (!isClosed(session, troops, route)) return false;
+  return true;
+}
 
 // The defence is held once a day. Whoever has missed it can begin another one: only those who have had no reward today
 // get one.
@@ -159,7 +170,7 @@ bool hasDefended(Session& session, const Troops& troops) {
 }
 bool isYoungLegion(Session& session) {
   constexpr int NEEDED = 4;
-  return session.realm.common().part<LegionHall>().of(*legionOf(session)).level < NEEDED;
+  return bookOf(session.realm, *legionOf(session)).level < NEEDED;
 }
 
 bool mayCreate(Session& session, const Troops& troops) {
@@ -171,13 +182,11 @@ void sendState(Session& session) {
   if (!troops) return;
   G2C_UNION_PVE state;
   state.closed.resize(opUnionPVE::routes);
-  if (isOn(session, *troops) && !isHeld(session, *troops)) {  // then another one may begin
+  if (isUndecided(session, *troops)) {  // else another one may begin
     state.starttime = troops->start;
     for (int route = 1; route <= opUnionPVE::routes; ++route)
       state.closed[size_t(route - 1)] = isClosed(session, *troops, route);
-    const bool all = std::ranges::count(state.closed, 0) == 0;
-    const int strikes = strikesOf(session, *troops);
-    state.boss = {strikes, opUnionPVE::strikes, all && strikes < opUnionPVE::strikes,
+    state.boss = {strikesOf(session, *troops), opUnionPVE::strikes, isLordThere(session, *troops),
                   ownPart(session, *troops).nextStrike};
     const int hp = 1000 - int(since(session, *troops) / 4);
     state.protector = {isProtectorOut(session, *troops), hp, 1000};
@@ -322,11 +331,9 @@ FightResult settleStrike(Session& session, const BattleRecord& fought) {
 
 void strike(Session& session) {
   Troops* troops = troopsOf(session);
-  if (!troops || !isOn(session, *troops) || strikesOf(session, *troops) >= opUnionPVE::strikes)
-    return sendState(session);
-  for (int route = 1; route <= opUnionPVE::routes; ++route)
-    if (!isClosed(session, *troops, route)) return sendState(session);
-  if (ownPart(session, *troops).nextStrike >= session.realm.now()) return sendState(session);
+  const bool mayStrike =
+      troops && isLordThere(session, *troops) && ownPart(session, *troops).nextStrike < session.realm.now();
+  if (!mayStrike) return sendState(session);  // it is not as he has seen it
   if (!mayDefend(session, *troops)) return;
   BattleRecord record = muster(session, *troops);
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
@@ -338,9 +345,8 @@ void strike(Session& session) {
 // Whoever has fought gets his reward when it is over, by mail, whatever his legion is by then.
 void endDefences(Session& session) {
   for (Troops& troops : session.realm.common().part<AllTroops>().legions) {
-    if (!troops.start) continue;
+    if (!troops.start || isUndecided(session, troops)) continue;
     const bool won = isHeld(session, troops);
-    if (isOn(session, troops) && !won) continue;
     for (const std::string& account : std::exchange(troops.accounts, {})) {
       sendMail(session.realm, account, won ? MAIL_TROOPS_WON : MAIL_TROOPS_LOST, {},
                {{STAR_STONE, won ? 3 : 1}, {DIAMONDS, won ? 50 : 10}});
@@ -375,7 +381,7 @@ const Beat END(&endDefences);
 // Whoever comes while a defence is held hears of it, too, and nobody twice.
 void tellBegun(Session& session) {
   const Troops* troops = troopsOf(session);
-  if (!troops || !isOn(session, *troops) || isHeld(session, *troops) || isElsewhere(session, *troops)) return;
+  if (!troops || !isUndecided(session, *troops) || isElsewhere(session, *troops)) return;
   const auto leader = personOf(session.realm, troops->by);
   const bool isNew = isNewTo(session, RESULT_TROOPS_BEGUN, 0, troops->start);
   if (leader && isNew && troops->by != heroId(session)) session.result(RESULT_TROOPS_BEGUN, {leader->roleName});
@@ -387,7 +393,7 @@ int start(Session& session) {
   Troops* troops = troopsOf(session);
   if (!troops) return NO_LEGION;
   if (isYoungLegion(session)) return YOUNG_LEGION;
-  if (isOn(session, *troops) && !isHeld(session, *troops)) return RUNS;
+  if (isUndecided(session, *troops)) return RUNS;
   endDefences(session);  // the last one may still wait for it
   if (hasDefended(session, *troops)) return DONE_TODAY;
   if (isGuest(session)) return session.result(RESULT_LEGION_GUEST), TOLD;

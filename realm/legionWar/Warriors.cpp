@@ -42,7 +42,12 @@ const Corrected FALLEN(+[](LegionWars& wars, int64_t now) {
   for (LegionWar* war : {&wars.home, &wars.abroad}) war->field.correct(now);
 });
 
-bool countsTwice(int64_t sinceBegin) { return sinceBegin >= op::seniorFrom && sinceBegin < op::seniorTo; }
+int64_t beganAt(const WarState& round) { return round.next - (op::round - op::wait); }
+// For some time of each round victories count twice.
+bool countsTwice(const Realm& realm, const WarState& round) {
+  const int64_t passed = realm.contestTime() - beganAt(round);
+  return passed >= op::seniorFrom && passed < op::seniorTo;
+}
 
 LegionWar& warOf(Session& session, bool global) {
   LegionWars& wars = session.realm.common().part<LegionWars>();
@@ -80,10 +85,8 @@ void sendReady(Session& session, bool global) {
     ready.otherLegionInfo = recordOf(session, war, war.opponentOf(legion->Id));
     ready.myLegionInfo.winType = in && !ready.otherLegionInfo.id;  // nobody is there to fight
   }
-  if (isWarRound(ready.state.status)) {
-    const int64_t began = ready.state.next - (op::round - op::wait), now = session.realm.contestTime() - began;
-    if (countsTwice(now)) ready.seniorTime = began + op::seniorTo;
-  }
+  if (isWarRound(ready.state.status) && countsTwice(session.realm, ready.state))
+    ready.seniorTime = beganAt(ready.state) + op::seniorTo;
   ready.waitUntil = war.field.restsUntil(heroId(session));
   session.send(ready);
 }
@@ -170,8 +173,7 @@ void meet(Session& session, int64_t id) {
   auto record = war.field.muster(session, foes, id, BattleQueueType::Campaign);
   if (!record) return;
   if (own.global) record->type = FIGHT_TYPE_GLOBAL_LEGION;
-  const int worth =
-      op::points * (countsTwice(session.realm.contestTime() - (state.next - (op::round - op::wait))) ? 2 : 1);
+  const int worth = op::points * (countsTwice(session.realm, state) ? 2 : 1);
   beginFight(session, foes.player(id), std::move(*record), noting(&settleLegionWarFight, worth), state.next);
 }
 
@@ -237,6 +239,30 @@ const Welcome CATCH_UP(+[](Session& session) {
   for (const bool global : {false, true}) warOf(session, global);
 });
 
+void keepUp(Session& session, bool global) {
+  War& own = session.kept<War>();
+  const LegionWar& war = warOf(session, global);
+  const WarState state = war.state(session.realm);
+  const bool isInside = isIn(session, AT_WAR) && own.global == global;
+  const bool hasChanged = becomes(own.told[global], state);
+  const Legion* legion = legionOf(session);
+  const bool foughtForAnother = legion && war.hasFoughtForAnother(session.name, legion->Id);
+  const bool mayStay = isWarRound(state.status) && legion && war.isIn(legion->Id) && !foughtForAnother;
+  if (isInside && !mayStay && !isInBattle(session)) {
+    if (!isWarRound(state.status))
+      session.result(RESULT_WAR_OVER);
+    else if (foughtForAnother)
+      session.result(RESULT_OTHER_LEGION);
+    leaveStay(session, AT_WAR);
+  }
+  call(session, global, state);
+  const bool isFlagNews = becomes(own.flag[global], legion && mayRaiseFlag(session, war, *legion));
+  const bool hasNews = hasChanged || (mayStay && isTimeFor(session, NEWS_EVERY));
+  if (isFlagNews || (own.watches[global] && hasNews))
+    sendReady(session, global);  // the points grow, also for whoever waits outside
+  if (own.watches[global] && hasChanged) sendTree(session, global);
+}
+
 const Beat LIVE(+[](Session& session) {
   War& own = session.kept<War>();
   const int32_t member = session.part<Hero>().faction;
@@ -244,28 +270,7 @@ const Beat LIVE(+[](Session& session) {
     own.watches[false] = true;
     sendReady(session, false);
   }
-  for (const bool global : {false, true}) {
-    LegionWar& war = warOf(session, global);
-    const WarState state = war.state(session.realm);
-    const bool here = isIn(session, AT_WAR) && own.global == global;
-    const bool changed = becomes(own.told[global], state);
-    const Legion* legion = legionOf(session);
-    const bool foughtForAnother = legion && war.hasFoughtForAnother(session.name, legion->Id);
-    const bool mayStay = isWarRound(state.status) && legion && war.isIn(legion->Id) && !foughtForAnother;
-    if (here && !mayStay && !isInBattle(session)) {
-      if (!isWarRound(state.status))
-        session.result(RESULT_WAR_OVER);
-      else if (foughtForAnother)
-        session.result(RESULT_OTHER_LEGION);
-      leaveStay(session, AT_WAR);
-    }
-    call(session, global, state);
-    const bool isFlagNews = becomes(own.flag[global], legion && mayRaiseFlag(session, war, *legion));
-    const bool hasNews = changed || (mayStay && isTimeFor(session, NEWS_EVERY));
-    if (isFlagNews || (own.watches[global] && hasNews))
-      sendReady(session, global);  // the points grow, also for whoever waits outside
-    if (own.watches[global] && changed) sendTree(session, global);
-  }
+  for (const bool global : {false, true}) keepUp(session, global);
 });
 
 // --- what the client asks for

@@ -131,7 +131,7 @@ FightResult settleTempleFight(Session& session, const BattleRecord& record, int6
   const BattleLeader& other = record.right;
   FightResult result;
   result.target = playerOf(other);
-  const bool isResident = accountOf(session.realm, other.roleId).empty();
+  const bool isResident = !isPlayer(session.realm, other.roleId);
   awardAfterFight(session, takeDue(session, isResident ? session.realm.now() : met));
   if (record.winner() == FIGHT_LEFT) {
     const TempleHolder& spoils = *findBy(stakes, &TempleHolder::id, other.roleId);

@@ -73,10 +73,7 @@ void show(Session& session) {
   if (begins || isDone) session.send(G2C_MYSTERTIOUS_ACTION{stele.layer == 1 ? STELE_SPIN : STELE_REVEAL});
 }
 
-const Answer DATA(+[](Session& session, const C2G_MYSTERTIOUS_STELE_DATA&) {
-  if (mayPlay(session, MYSTERY_STELE)) show(session);
-});
-const Answer SEEN(+[](Session& session, const C2G_MYSTERTIOUS_REFRESH_ACTION&) {
+const Asked<C2G_MYSTERTIOUS_STELE_DATA, C2G_MYSTERTIOUS_REFRESH_ACTION> SHOW(+[](Session& session) {
   if (mayPlay(session, MYSTERY_STELE)) show(session);
 });
 

@@ -19,7 +19,7 @@ constexpr int SHARE = 10;  // a day, of the city
 
 // --- the points
 
-bool NationWorld::isHero(Realm& realm, int64_t id) { return id && !rival(id) && !accountOf(realm, id).empty(); }
+bool NationWorld::isHero(Realm& realm, int64_t id) { return id && !rival(id) && isPlayer(realm, id); }
 
 std::vector<WarQueue> NationWorld::garrisonAt(const WarPoint& point, const NationHolder& holder, int64_t time) {
   const int level = gridAt(point)->level;

@@ -22,7 +22,7 @@ class NationWorld {
     WarPoint point;
     int64_t id = 0, since = 0, fetched = 0;  // who holds it; since when; when he has last fetched what it makes
     int64_t strong = 0;                      // when its stronghold is done, or was; 0: there is none
-    int64_t next = 0;                        // when others attack it; without heroes, when it is like all other points
+    int64_t next = 0;                        // when others attack it; without heroes it is forgotten then
     std::vector<WarQueue> queues;            // who defend it
     FIELDS(point, id, since, fetched, strong, next, queues)
 

@@ -102,8 +102,7 @@ void Siege::begin(int64_t time) {
 // The castle goes to the server that has done most to take it.
 void Siege::end(Realm& realm) {
   over = true;
-  const auto isRuin = [](const Wall& wall) { return wall.is.isInner() && !wall.is.hp; };
-  const bool taken = std::ranges::count_if(castle, isRuin) >= rules::falls;
+  const bool taken = isTaken();
   for (const March& march : marches) sendHome(realm, march.queue);
   for (Wall& wall : castle)
     for (const WarQueue& queue : std::exchange(wall.holders, {})) sendHome(realm, queue);
@@ -125,15 +124,18 @@ void Siege::end(Realm& realm) {
 
 // --- the walls
 
-Siege::Wall* Siege::at(int x, int y) {
+const Siege::Wall* Siege::at(int x, int y) const {
   const auto wall = std::ranges::find_if(castle, [&](const Wall& each) { return each.is.x == x && each.is.y == y; });
   return wall == castle.end() ? nullptr : &*wall;
 }
 
+bool Siege::isTaken() const {
+  const auto isRuin = [](const Wall& wall) { return wall.is.isInner() && !wall.is.hp; };
+  return std::ranges::count_if(castle, isRuin) >= rules::falls;
+}
+
 SiegeMarch Siege::typeOf(const March& march) const {
-  const auto wall =
-      std::ranges::find_if(castle, [&](const Wall& each) { return each.is.x == march.x && each.is.y == march.y; });
-  return wall->is.side == sideOf(march.queue) ? MARCH_TYPE_DEFENCE : MARCH_TYPE_ATTACK;
+  return at(march.x, march.y)->is.side == sideOf(march.queue) ? MARCH_TYPE_DEFENCE : MARCH_TYPE_ATTACK;
 }
 
 SiegeWall Siege::stateOf(const Wall& wall) const {
@@ -206,8 +208,7 @@ void Siege::damage(Realm& realm, Wall& wall, const WarQueue& by, int hits) {
     tell(realm, queue, wall.is, SiegeNews::atkwin, paid.insert(queue.id).second ? rules::wallRuined : 0);
     sendHome(realm, queue);
   }
-  const auto isRuin = [](const Wall& each) { return each.is.isInner() && !each.is.hp; };
-  if (std::ranges::count_if(castle, isRuin) >= rules::falls) end(realm);
+  if (isTaken()) end(realm);
 }
 
 // --- the rivals

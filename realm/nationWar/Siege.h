@@ -36,7 +36,8 @@ class Siege {
   int64_t endTime() const;
 
   SiegeSide sideOf(const WarQueue& queue) const { return queue.serverId == defender ? SIDE_DEFENCE : SIDE_ATTACK; }
-  Wall* at(int x, int y);
+  const Wall* at(int x, int y) const;
+  Wall* at(int x, int y) { return const_cast<Wall*>(std::as_const(*this).at(x, y)); }
   SiegeWall stateOf(const Wall& wall) const;
   std::vector<SiegeWall> walls() const;
   SiegeMarch typeOf(const March& march) const;
@@ -55,6 +56,7 @@ class Siege {
   void begin(int64_t time);
   void end(Realm& realm);
   void arrive(Realm& realm, March march, int64_t now);
+  bool isTaken() const;  // enough of its inner walls are ruins
   void storm(Realm& realm, Wall& wall, WarQueue queue, int64_t now);
   void damage(Realm& realm, Wall& wall, const WarQueue& by, int hits);
   void takeTurns(int64_t now);  // the rivals

@@ -60,12 +60,17 @@ NewsEntry::Line line(const Words&... words) {
 
 // --- what reporters bring
 
+std::vector<ArenaPlayer> bestOfTheArena(Session& session) {
+  std::vector<ArenaPlayer> best;
+  const Ladder& ladder = session.realm.common().part<Ladder>();
+  for (int rank = 1; rank <= int(LINES); ++rank) best.push_back(ladder.playerAt(session.realm, rank));
+  return best;
+}
+
 Lines topOfTheLadder(Session& session) {
   Lines lines;
-  for (int rank = 1; rank <= int(LINES); ++rank) {
-    const ArenaPlayer player = session.realm.common().part<Ladder>().playerAt(session.realm, rank);
-    lines.push_back(line(rank, player.name, player.level));
-  }
+  for (const ArenaPlayer& player : bestOfTheArena(session))
+    lines.push_back(line(player.rank, player.name, player.level));
   return lines;
 }
 
@@ -101,7 +106,7 @@ Lines legionsOfTheWorld(Session& session) {
   std::vector<Legion> all;
   for (const auto& [id, legion] : legions()) {
     all.push_back(legion);
-    if (!legion.server) all.back().level = session.realm.common().part<LegionHall>().of(legion).level;
+    if (!legion.server) all.back().level = bookOf(session.realm, legion).level;
   }
   std::ranges::stable_sort(all, std::greater(), &Legion::level);
   Lines lines;
@@ -112,10 +117,8 @@ Lines legionsOfTheWorld(Session& session) {
 
 Lines riders(Session& session) {
   Lines lines;
-  for (int rank = 1; rank <= int(LINES); ++rank) {
-    const ArenaPlayer player = session.realm.common().part<Ladder>().playerAt(session.realm, rank);
+  for (const ArenaPlayer& player : bestOfTheArena(session))
     if (const auto mounts = mountsAt(player.level); !mounts.empty()) lines.push_back(line(player.name, mounts.back()));
-  }
   return lines;
 }
 
@@ -150,8 +153,7 @@ Lines blackMarket(Session&) {
 
 Lines lineups(Session& session) {
   Lines lines;
-  for (int rank = 1; rank <= int(LINES); ++rank) {
-    const ArenaPlayer player = session.realm.common().part<Ladder>().playerAt(session.realm, rank);
+  for (const ArenaPlayer& player : bestOfTheArena(session)) {
     std::vector<int32_t> pets = player.queue;
     std::erase(pets, 0);
     if (pets.size() >= 3) lines.push_back(line(player.name, pets[0], pets[1], pets[2]));

@@ -7,6 +7,6 @@ namespace realm {
 
 std::vector<RechargeActivity> activitiesOf(Session& session);  // those that are on now
 std::vector<RechargeActivity> activitiesAt(Session& session, int64_t time);
-void raiseVip(Hero& hero);  // to what he has bought
+void raiseVip(Hero& hero);  // to the level that his purchases have earned
 
 }  // namespace realm

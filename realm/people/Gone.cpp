@@ -10,7 +10,7 @@ std::vector<std::function<void(Account&, const LetsGo::IsGone&)>>& LetsGo::all()
 }
 
 void letGo(Realm& realm) {
-  const auto isGone = [&realm](int64_t hero) { return hero && !livesHere(hero) && accountOf(realm, hero).empty(); };
+  const auto isGone = [&realm](int64_t hero) { return hero && !livesHere(hero) && !isPlayer(realm, hero); };
   for (auto& [name, account] : realm.accounts())
     for (const auto& part : LetsGo::all()) realm.run("letting go", [&] { part(account, isGone); });
 }

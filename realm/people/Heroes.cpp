@@ -40,6 +40,8 @@ std::string accountOf(Realm& realm, int64_t hero) {
   return name && !name->empty() && !accounts.at(*name).part<Hero>().name.empty() ? *name : "";
 }
 
+bool isPlayer(Realm& realm, int64_t id) { return !accountOf(realm, id).empty(); }
+
 Session* sessionOf(Realm& realm, const std::string& account) {
   const auto session = std::ranges::find(realm.players, account, &Session::name);
   return session == realm.players.end() ? nullptr : *session;

@@ -9,6 +9,7 @@ namespace realm {
 // The heroes of all accounts, as the others meet them.
 int64_t heroIdOf(const std::string& account);
 std::string accountOf(Realm& realm, int64_t hero);             // empty for anybody else
+bool isPlayer(Realm& realm, int64_t id);                       // the hero of an account, whether he plays now or not
 Session* sessionOf(Realm& realm, const std::string& account);  // while he plays
 Session* sessionOf(Realm& realm, int64_t hero);
 Person heroOf(Realm& realm, const std::string& account);

@@ -117,13 +117,10 @@ FightResult settleChallenge(Session& session, const BattleRecord& record) {
   FightResult result;
   const PetTemplate& pet = petTemplates().at(findBy(record.fighters, &BattleFighter::side, FIGHT_RIGHT)->entry);
   const bool won = record.winner() == FIGHT_LEFT;
-  if (won && !takeIn(session, pet)) {
+  if (won && !takeIn(session, pet))
     result.commonList.itemList.push_back({pet.charm});
-  } else {
-    afterFight(session).push_back([pet, won](Session& player) {
-      player.result(won ? RESULT_PET_JOINS : RESULT_PET_FLED, {std::to_string(pet.entry)});
-    });
-  }
+  else
+    resultAfterFight(session, won ? RESULT_PET_JOINS : RESULT_PET_FLED, {std::to_string(pet.entry)});
   lookForPet(session);
   afterFight(session).push_back([](Session& s) { s.send(todaysHoop(s)); });
   return result;

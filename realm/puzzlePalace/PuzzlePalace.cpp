@@ -34,7 +34,7 @@ struct Wanderer {
 // What all players share of an evening.
 struct Evening {
   static constexpr auto NAME = "palaceEvening";
-  int64_t day = 0, until = 0;  // the residents have walked so far
+  int64_t day = 0, until = 0;  // up to when the residents have walked
   std::vector<Wanderer> others;
   struct Best : G2C_PUZZLE_PALACE_RECORD {
     int64_t id = 0;
@@ -130,12 +130,17 @@ Evening& evening(Realm& realm) {
 
 // --- the hero's climb
 
+// The next prize that he has earned, and not had yet; nothing: there is none.
+const PalacePrizeFloor* duePrize(const Climb& climb) {
+  const auto next = prizeFloors().upper_bound(climb.claimed);
+  return next != prizeFloors().end() && next->first <= climb.best ? &next->second : nullptr;
+}
 bool claim(Session& session) {
   Climb& climb = session.part<Climb>();
-  const auto next = prizeFloors().upper_bound(climb.claimed);
-  if (next == prizeFloors().end() || next->first > climb.best) return false;
-  climb.claimed = next->first;
-  award(session, next->second.prize);
+  const PalacePrizeFloor* due = duePrize(climb);
+  if (!due) return false;
+  climb.claimed = due->floor;
+  award(session, due->prize);
   return true;
 }
 
@@ -177,13 +182,12 @@ void tell(Session& session) {
   visit.stage = time ? time->stage : -1;
   if (!isIn(session, IN_PALACE) || !time)
     return session.send(G2C_PUZZLE_PALACE{.activityEndTime = time && hasBeenHere(session) ? time->end : 0});
-  const auto next = prizeFloors().upper_bound(climb.claimed);
   session.send(G2C_PUZZLE_PALACE{.inside = true,
                                  .activityStage = time->stage,
                                  .activityEndTime = time->end,
                                  .curFloor = climb.floor,
                                  .bestFloor = climb.best,
-                                 .havePrize = next != prizeFloors().end() && next->first <= climb.best,
+                                 .havePrize = duePrize(climb) != nullptr,
                                  .mySkill = climb.mySkill,
                                  .getSkill = climb.getSkill,
                                  .restEnd = climb.restEnd});
@@ -286,10 +290,9 @@ const Answer PRIZE(+[](Session& session, const C2G_PUZZLE_PALACE_PRIZE&) {
 
 // --- skills
 
-bool canFall(Session& session) {
-  const int floor = session.part<Climb>().floor;
-  return floor > 1 && floor < PALACE_TOP && !has(session, PALACE_CLOAK_BUFF);
-}
+// Gusts blow neither at the foot nor at the top.
+bool hasGusts(int floor) { return floor > 1 && floor < PALACE_TOP; }
+bool canFall(Session& session) { return hasGusts(session.part<Climb>().floor) && !has(session, PALACE_CLOAK_BUFF); }
 void fall(Session& session, const std::string& by) {
   --session.part<Climb>().floor;
   session.result(RESULT_PALACE_BLOWN, {by});
@@ -305,7 +308,7 @@ void blow(Session& session) {
     ++fallen;
   }
   for (Wanderer& other : evening(session.realm).others) {
-    if (other.floor != session.part<Climb>().floor || other.floor == 1 || other.floor == PALACE_TOP) continue;
+    if (other.floor != session.part<Climb>().floor || !hasGusts(other.floor)) continue;
     --other.floor;
     ++fallen;
   }
@@ -330,8 +333,7 @@ const Answer SKILL(+[](Session& session, const C2G_PUZZLE_PALACE_SKILL& message)
   if (message.index < 0 || message.index > int(climb.getSkill.size()) || !mayAct(session)) return;
   if (message.index == 0) {
     if (climb.mySkill > session.realm.now()) return;
-    if (climb.floor == 1 || climb.floor == PALACE_TOP || around(session).empty())
-      return session.result(RESULT_INSTANCE_NO_NEED);
+    if (!hasGusts(climb.floor) || around(session).empty()) return session.result(RESULT_INSTANCE_NO_NEED);
     climb.mySkill = session.realm.now() + PALACE_SKILL_REST;
     return blow(session);
   }

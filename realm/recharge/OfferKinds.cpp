@@ -26,6 +26,11 @@ void byPurse(RechargeOffer& offer, int diamonds) {  // the best that a single pu
 void firstOfItsSize(RechargeOffer& offer, int diamonds) {
   for (Tier& tier : offer.tiers) tier.open += tier.need == diamonds && !tier.given;
 }
+void ofTheDay(RechargeOffer& offer, int) {  // each tier is for a day of its own
+  if (size_t(offer.day) > offer.tiers.size()) return;
+  Tier& tier = offer.tiers[size_t(offer.day) - 1];
+  tier.open += offer.reached >= tier.need && !tier.given;
+}
 
 void byRank(RechargeOffer&, int) {}  // at the end of the contest
 
@@ -67,13 +72,11 @@ std::map<std::string, std::vector<Tier>> tiersIn(const std::string& file) {
 
 }  // namespace
 
-void ofTheDay(RechargeOffer& offer, int) {
-  if (size_t(offer.day) > offer.tiers.size()) return;
-  Tier& tier = offer.tiers[size_t(offer.day) - 1];
-  tier.open += offer.reached >= tier.need && !tier.given;
-}
-
 const OfferKind* offerKind(const std::string& key) { return valueAt(KINDS, key); }
+bool hasTierForEachDay(const std::string& key) {
+  const OfferKind* kind = offerKind(key);
+  return kind && kind->open == &ofTheDay;
+}
 
 const std::vector<OfferRow>& offerRows() {
   static const auto rows = tableRows<OfferRow>("Recharge/offers.csv");

@@ -13,12 +13,14 @@ struct OfferKind {
   bool daily = false;                                // counts anew each day
   bool byMail = false;                               // its prizes need no claim
 };
-void ofTheDay(RechargeOffer& offer, int diamonds);   // how offers `open` whose tiers are for a day each
 const OfferKind* offerKind(const std::string& key);  // nothing for what counts no diamonds
+bool hasTierForEachDay(const std::string& key);      // and not one for each sum that is reached
 
 struct OfferRow {
   std::string key, record, title;
-  int from = 0, days = 0, times = 1, every = 0;
+  int from = 0, days = 0;  // it begins so many days after the account, and is on for so many
+  int times = 1;           // the diamonds that are bought are given so many times over
+  int every = 0;           // it comes again after so many days; 0: never
   FIELDS(key, record, title, from, days, times, every)
 };
 const std::vector<OfferRow>& offerRows();

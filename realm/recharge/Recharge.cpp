@@ -121,7 +121,7 @@ void recall(Session& session, RechargeOffer& offer) {
   offer.reached = anew ? 0 : kept->diamonds;
   for (size_t i = 0; i < offer.tiers.size(); ++i) {
     offer.tiers[i].open = at(kept->open, i);
-    offer.tiers[i].given = anew && kind->open != &ofTheDay ? 0 : at(kept->given, i);
+    offer.tiers[i].given = anew && !hasTierForEachDay(offer.key) ? 0 : at(kept->given, i);
   }
   for (size_t i = 0; i < offer.missions.size(); ++i) offer.missions[i].given = at(kept->missions, i);
 }
@@ -177,7 +177,7 @@ std::vector<RechargeOffer> offersOf(Session& session) {
     if (row.key == PACKS) offer.packs = sold;
     if (row.key == PET_CALL) offer.pets = called;
     recall(session, offer);
-    if (kind && kind->open == &ofTheDay)
+    if (hasTierForEachDay(offer.key))
       offer.missionCount = int32_t(std::ranges::count_if(offer.tiers, &Tier::given));
     else
       offer.missionCount = purchasesIn(session.realm, offer.stime, offer.etime);
@@ -199,7 +199,7 @@ bool settleRechargeOffer(Session& session, RechargeOffer& offer) {
   if (kind && kind->byMail)
     for (Tier& tier : offer.tiers)
       for (; tier.open > 0; --tier.open) send(tier);
-  if (kind && kind->open == &ofTheDay) offer.missionCount = int32_t(std::ranges::count_if(offer.tiers, &Tier::given));
+  if (hasTierForEachDay(offer.key)) offer.missionCount = int32_t(std::ranges::count_if(offer.tiers, &Tier::given));
   for (Tier& mission : offer.missions)  // whoever has had no part in it gets nothing
     if (!mission.given && offer.reached && offer.missionCount >= mission.need) send(mission);
   if (sent) keep(session, offer);
@@ -214,8 +214,7 @@ std::vector<Prize> restOf(Session& session, Reached& reached) {
   for (size_t i = 0; i < std::min(tiers.size(), reached.open.size()); ++i)
     for (; reached.open[i] > 0; --reached.open[i]) add(tiers[i]);
   // What all players have reached together while he was away. His own days were paid as they came.
-  const OfferKind* kind = offerKind(key);
-  if (!reached.diamonds || (kind && kind->open == &ofTheDay)) return rest;
+  if (!reached.diamonds || hasTierForEachDay(key)) return rest;
   const int purchases = purchasesIn(session.realm, reached.stime, reached.etime);
   const auto& missions = missionsOf(key);
   for (size_t i = 0; i < std::min(missions.size(), reached.missions.size()); ++i)

@@ -102,8 +102,7 @@ void tellAllOfRelic(Realm& realm, const RelicPlace& place, const Session* fights
 }
 
 void tellHolder(Realm& realm, const std::string& account, const std::function<void(Session&)>& say) {
-  if (Session* session = sessionOf(realm, account))
-    isFighting(*session) ? afterFight(*session).push_back(say) : say(*session);
+  if (Session* session = sessionOf(realm, account)) whenNotFighting(*session, say);
 }
 
 std::vector<LostRelic> relicLossesOf(Session& session) {

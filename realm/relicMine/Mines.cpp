@@ -1,8 +1,8 @@
 #include "realm/relicMine/Mines.h"
 
 #include <algorithm>
-#include <ctime>
 
+#include "realm/Days.h"
 #include "realm/bonds/CombatTeams.h"
 #include "realm/pay/Pay.h"
 #include "realm/people/Heroes.h"
@@ -175,16 +175,8 @@ RelicMineRecord relicRecord(Session& session, const RelicPlace& place) {
 
 // --- how long legions hold mines
 
-int64_t weekBegins(int64_t time) {
-  const std::time_t at = time;
-  std::tm local{};
-  localtime_r(&at, &local);
-  local.tm_mday -= (local.tm_wday + 6) % 7;
-  local.tm_hour = local.tm_min = local.tm_sec = 0;
-  local.tm_isdst = -1;  // it may have changed since
-  return std::mktime(&local);
-}
-static int64_t weekEnds(int64_t week) { return weekBegins(week + 8 * 86400); }
+int64_t weekBegins(int64_t time) { return midnightOf(mondayOf(weekOf(dayAt(time)))); }
+static int64_t weekEnds(int64_t week) { return weekBegins(week + 8 * DAY); }
 
 static int servedBy(Realm& realm, int64_t hero, int32_t noted) {
   if (noted > 0) return noted;

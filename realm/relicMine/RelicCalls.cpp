@@ -40,7 +40,7 @@ void answerCall(Realm& realm, const RelicMines::Call& call) {
   const auto thief = hold.who == call.thief ? personOf(realm, call.thief) : std::nullopt;
   if (!thief) return tellHero(realm, call.who, RESULT_RELIC_HELP_GONE, {helper->roleName});
   Session* player = sessionOf(realm, call.helper);
-  const bool isAway = !player && !accountOf(realm, call.helper).empty();
+  const bool isAway = !player && isPlayer(realm, call.helper);
   if (isAway || relicSafeUntil(hold.produceType, hold.since) > realm.now())
     return relicMines(realm).calls.push_back(call);
   player ? tellCalled(*player, caller->roleName, thief->roleName, call.place) : chase(realm, call, hold, *helper);
@@ -56,8 +56,7 @@ const Answer HELP(+[](Session& session, const C2G_RELIC_MINE_HELP& message) {
   if (lost->roleId == message.roleId || std::ranges::count(lost->called, message.roleId)) return;
   catchUpWithRelics(realm);
   Session* other = sessionOf(realm, message.roleId);
-  const bool isPlayer = !accountOf(realm, message.roleId).empty();
-  if (isPlayer && !other) return session.result(RESULT_TEAM_OFFLINE, {helper->roleName});
+  if (!other && isPlayer(realm, message.roleId)) return session.result(RESULT_TEAM_OFFLINE, {helper->roleName});
   lost->called.push_back(message.roleId);
   keepRelicLosses(session, losses);
   sendHero(session);

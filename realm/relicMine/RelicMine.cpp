@@ -125,8 +125,7 @@ FightResult settleMineFight(Session& session, const BattleRecord& record, const 
     tellAllOfRelic(realm, place, &session);
     for (const int64_t caller : attack.callers) {
       tellRelicHelped(realm, caller, session.part<Hero>().name);
-      afterFight(session).push_back(
-          [name = personOf(realm, caller)->roleName](Session& player) { player.result(RESULT_RELIC_FREED, {name}); });
+      resultAfterFight(session, RESULT_RELIC_FREED, {personOf(realm, caller)->roleName});
     }
     awardAfterFight(session, avenge(session, place));
   } else if (const std::string& holder = attack.against.account; !isLate && !holder.empty()) {

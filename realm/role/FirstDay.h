@@ -8,7 +8,7 @@ namespace realm {
 // he travels.
 struct FirstDay {
   static constexpr auto NAME = "firstDay";
-  int64_t day = 0;  // not known yet
+  int64_t day = 0;  // 0: not known yet
   FIELDS(day)
 };
 

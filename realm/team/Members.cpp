@@ -1,6 +1,7 @@
 // Who is in a team: players ask each other, join, leave, and are missed.
 
 #include <algorithm>
+#include <functional>
 #include <map>
 #include <set>
 
@@ -9,6 +10,7 @@
 #include "realm/map/Map.h"
 #include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
+#include "realm/people/Leaders.h"
 #include "realm/people/Strangers.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
@@ -169,10 +171,11 @@ void leaveTeam(Realm& realm, int64_t hero) {
   team->plan.words.erase(hero);  // a hero who comes back is asked anew
   team->plan.asked.erase(hero);
   team->plan.kept.erase(hero);
-  const auto next = std::ranges::find_if_not(team->members, &livesHere);
-  if (next == team->members.end()) return void(teamsOf(realm).erase(team));
-  if (led) std::rotate(team->members.begin(), next, next + 1);
-  if (led) team->plan = planAfter(realm, *team);
+  if (std::ranges::all_of(team->members, &livesHere)) return void(teamsOf(realm).erase(team));
+  if (led) {
+    handOnLead(team->members, std::not_fn(&livesHere));
+    team->plan = planAfter(realm, *team);
+  }
   const std::vector<int64_t> others = team->members;
   if (others.size() == 1 && team->plan.teamState == ConfigTeamStatus::None) teamsOf(realm).erase(team);
   const auto gone = personOf(realm, hero), leader = personOf(realm, others.front());
@@ -207,7 +210,7 @@ void endOldTeam(Session& session) {
   tellLoss(session);
   const Team* team = teamOf(session);
   if (!team || hasJustGone(session.realm, session.name)) return;
-  const bool isLed = !team->isLedBy(heroId(session)) && livesHere(team->members.front());
+  const bool isLed = !team->isLedBy(heroId(session)) && livesHere(team->captain());
   const bool isForgotten = !hasPlayedSince(session.realm, session.name, session.realm.now() - REMEMBERED);
   if (isLed || isForgotten || team->members.size() == 1) leaveTeam(session.realm, heroId(session));
 }
@@ -266,7 +269,7 @@ bool leadsTeam(Session& session) {
 
 Session* captainOf(Session& session) {
   const Team* team = teamOf(session);
-  return team && !team->isLedBy(heroId(session)) ? sessionOf(session.realm, team->members.front()) : nullptr;
+  return team && !team->isLedBy(heroId(session)) ? sessionOf(session.realm, team->captain()) : nullptr;
 }
 
 }  // namespace realm

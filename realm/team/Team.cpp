@@ -165,7 +165,7 @@ void ask(Session& captain, const TeamActivity& activity, Session& player) {
 
 // The captain has called the members, or is there.
 bool isUnderWay(Realm& realm, const Team& team) {
-  const TeamWord word = wordOf(realm, team, team.members.front());
+  const TeamWord word = wordOf(realm, team, team.captain());
   return team.plan.called || word == TeamWord::READY || word == TeamWord::THERE;
 }
 
@@ -286,7 +286,7 @@ void followResident(Session& session, Team& team) {
   TeamPlan& plan = team.plan;
   const int64_t self = heroId(session);
   const TeamActivity* activity = activityOf(team);
-  const bool isCalled = plan.isReady(team.members.front()) && !plan.asked.contains(self);
+  const bool isCalled = plan.isReady(team.captain()) && !plan.asked.contains(self);
   if (isCalled && activity && wordOf(session.realm, team, self) == TeamWord::None)
     ask(session, *activity, session);  // no player is the captain: the hero's own session stands in for one
   if (bringResident(session, team)) return;
@@ -301,7 +301,7 @@ const Beat LIVE(+[](Session& session) {
   if (!team || missesSomebody(session, *team)) return;
   gather(session);
   renewTeam(session);
-  if (livesHere(team->members.front()))
+  if (livesHere(team->captain()))
     followResident(session, *team);
   else if (leadsTeam(session) && isUnderWay(session.realm, *team))
     bringResident(session, *team);
@@ -323,7 +323,7 @@ const Welcome GREET([](Session& session) {
 // The next captain chooses anew where the team goes, but not in a room where its members stay between fights.
 TeamPlan planAfter(Realm& realm, const Team& team) {
   const TeamActivity* activity = activityOf(team);
-  Session* next = activity && !gathersAnew(*activity) ? sessionOf(realm, team.members.front()) : nullptr;
+  Session* next = activity && !gathersAnew(*activity) ? sessionOf(realm, team.captain()) : nullptr;
   return {.teamState = next && isIn(*next, *activity->room) ? activity->state : ConfigTeamStatus::None};
 }
 

@@ -28,9 +28,8 @@ std::vector<std::vector<Person>> teamsFor(Session& session, const TeamActivity& 
 
 // The captain of a team that has room for the hero, if a player; nothing when that team has other plans.
 Session* ledForOthers(Session& session, const Team& team, ConfigTeamStatus activity) {
-  const bool looks =
-      team.plan.teamState == activity && team.members.size() < TEAM_SIZE && !livesHere(team.members.front());
-  return looks && !contains(team.members, heroId(session)) ? sessionOf(session.realm, team.members.front()) : nullptr;
+  const bool looks = team.plan.teamState == activity && team.members.size() < TEAM_SIZE && !livesHere(team.captain());
+  return looks && !contains(team.members, heroId(session)) ? sessionOf(session.realm, team.captain()) : nullptr;
 }
 
 // The team that a resident has formed as its captain with players; nothing while no player has come.

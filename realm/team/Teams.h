@@ -14,7 +14,7 @@ struct TeamPlan {
   std::map<int64_t, TeamWord> words = {};               // what the members have said: wordOf tells what that is worth
   int64_t spokenAt = 0;                   // when the last word was said; as all times here, by Realm::seconds
   std::map<int64_t, int64_t> asked = {};  // members who know of the plan, and since when
-  std::set<int64_t> kept = {};            // members who could not come, as the captain knows
+  std::set<int64_t> kept = {};            // members who could not come, and of whom the captain has heard
   std::map<int64_t, int> left = {};       // how often each was left behind, since coming along last
 
   void say(int64_t id, TeamWord word, int64_t now) {
@@ -39,7 +39,8 @@ struct Team {
   TeamPlan plan;
   FIELDS(members, plan.teamState, plan.called)
 
-  bool isLedBy(int64_t id) const { return members.front() == id; }
+  int64_t captain() const { return members.front(); }
+  bool isLedBy(int64_t id) const { return captain() == id; }
 };
 
 // What the realm's own files on teams share.
@@ -55,12 +56,14 @@ std::vector<TeamPet> teamLineup(Session& session, BattleQueueType queue);  // by
 bool isTaken(Realm& realm, int64_t id);
 void takeOut(Realm& realm, int64_t resident);  // of a team whose players have gone, for another one
 void askForPlace(Session& session, Session& captain);
-bool fightsAlone(Session& session);                  // where nobody comes with a team, and so nobody finds one
-void changeTeam(Session& session);                   // somebody has come into the hero's team
-void leaveTeam(Realm& realm, int64_t hero);          // its others are told
-bool missesSomebody(Session& session, Team& team);   // for so long that this player is in it no more
-void endOldTeam(Session& session);                   // as the hero comes: a team that has gone on meanwhile
+bool fightsAlone(Session& session);          // where nobody comes with a team, and so nobody finds one
+void changeTeam(Session& session);           // somebody has come into the hero's team
+void leaveTeam(Realm& realm, int64_t hero);  // its others are told
+// Counts one more second for each member whose connection has gone. True: one was away for too long and is out. The
+// team may have ended with that.
+bool missesSomebody(Session& session, Team& team);
+void endOldTeam(Session& session);                   // as the hero comes back to a team that has gone on meanwhile
 void showTeam(Session& session);                     // to the hero, for whom it is another one now
-TeamPlan planAfter(Realm& realm, const Team& team);  // of its captain, who has gone
+TeamPlan planAfter(Realm& realm, const Team& team);  // what a team plans when its captain has gone
 
 }  // namespace realm

@@ -34,7 +34,7 @@ FightResult settleDuel(Session& session, const BattleRecord& fought, bool global
 // Another player who leads the legion that names this champion. Those who live here leave it to whoever comes first.
 std::optional<LegionMember> decidesOn(Session& session, const UnionSide& side, int place) {
   const LegionMember leader = membersOf(session, legions().at(side.legionAt(place))).front();
-  const bool isOther = leader.roleId != heroId(session) && !accountOf(session.realm, leader.roleId).empty();
+  const bool isOther = leader.roleId != heroId(session) && isPlayer(session.realm, leader.roleId);
   return isOther ? std::optional(leader) : std::nullopt;
 }
 

@@ -110,11 +110,12 @@ void sendPrepare(Session& session, WarfareKind kind) {
   if (!entry || state.stage != BISAI) return sendDetail(session, kind);
   lendLineup(session, kind == WARFARE_TEAM ? BattleQueueType::Champion : BattleQueueType::Common);
   G2C_WUDOU_PREPARE prepare{.kind = kind, .matchRound = state.round, .self = recordOf(session, kind, entry->id())};
-  if (const auto* match = tournament.matchOf(entry->id())) {
-    const bool isFirst = match->first == entry->id();
-    prepare.target = recordOf(session, kind, tournament.opponentOf(entry->id()));
-    prepare.myWinCount = isFirst ? match->won : match->lost;
-    prepare.emWinCount = isFirst ? match->lost : match->won;
+  const auto* match = tournament.matchOf(entry->id());
+  if (match) {
+    const int64_t other = match->opponentOf(entry->id());
+    prepare.target = recordOf(session, kind, other);
+    prepare.myWinCount = match->wonBy(entry->id());
+    prepare.emWinCount = match->wonBy(other);
     prepare.isWait =
         prepare.target.id && !match->isDecided && session.realm.now() < state.begins() && !match->isWon(state.round);
   }
@@ -122,9 +123,8 @@ void sendPrepare(Session& session, WarfareKind kind) {
   const int64_t left = state.begins() - session.realm.now();
   const auto* rival = prepare.target.id ? tournament.entryOf(prepare.target.id) : nullptr;
   prepare.targetReady = rival ? rival->ready : prepare.target.id && left < 10 + prepare.target.id % 15;
-  const auto* own = tournament.matchOf(entry->id());
   // He may wait for the next round, or have come when this game had begun.
-  const int games = own && own->isWon(state.round) ? gamesOf(state.round) - state.game : left <= 0;
+  const int games = match && match->isWon(state.round) ? gamesOf(state.round) - state.game : left <= 0;
   prepare.leftTime = state.begins() + games * op::game;
   prepare.isReady = entry->ready;
   prepare.queue = session.part<Lineups>().of(BattleQueueType::Common).pets;

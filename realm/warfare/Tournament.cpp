@@ -34,8 +34,8 @@ bool hasNamesakes(int first) {
   return names[0] == names[1] || names[0] == names[2] || names[1] == names[2];
 }
 
-// Those who live here and have come far enough. Veterans are scattered among them, as many as make the last eight with
-// these heroes. Teams are neighbours, who begin at a number of their own.
+// Those who live here and have come far enough. Veterans are scattered among them: so many that they and these heroes
+// together are the last eight. The three members of a team are strangers with numbers in a row.
 std::vector<int64_t> strangersFor(WarfareKind kind, int64_t start, size_t count, size_t heroes) {
   constexpr int TEAMS = 300'000, TEAMS_OF_VETERANS = (LAST_VETERAN - VETERANS) / 3;
   constexpr size_t LAST = Bracket::placesAt(MATCH4);
@@ -107,19 +107,22 @@ BattleRecord musterFit(Realm& realm, const std::vector<Person>& members, const W
 
 WarfareState Tournament::game() const { return WarfareState::at(kind, start, start + played * op::game); }
 
+void Tournament::takeBack(Realm& realm, const engine::Value& before) {
+  heal(realm);
+  if (before["start"] != engine::Value(start)) giveBackBets(realm);
+  const std::vector<Entry> since = std::move(entries);
+  fromValue(before, *this);
+  if (realm.now() >= start - op::closing) return;
+  const auto isSignedUp = [this](int64_t hero) { return entryOf(hero) != nullptr; };
+  for (const Entry& entry : since)
+    if (!isFull() && !std::ranges::any_of(entry.members, isSignedUp))
+      apply({.members = entry.members, .origin = entry.origin});
+}
+
 void Tournament::live(Realm& realm) {
   if (realm.mayBeLate()) return;
   const std::string which = op::calendar + std::to_string(kind);
-  const auto isSignedUp = [this](int64_t hero) { return entryOf(hero) != nullptr; };
-  if (const auto before = beforeItsTime(realm, which)) {
-    heal(realm);
-    if ((*before)["start"] != engine::Value(start)) giveBackBets(realm);
-    const std::vector<Entry> since = std::move(entries);
-    fromValue(*before, *this);
-    for (const Entry& entry : since)  // who signed up while the clock was ahead is in this one
-      if (realm.now() < start - op::closing && !isFull() && !std::ranges::any_of(entry.members, isSignedUp))
-        apply({.members = entry.members, .origin = entry.origin});
-  }
+  if (const auto before = beforeItsTime(realm, which)) takeBack(realm, *before);
   if (!start || isTooFar(realm, start)) start = nextStart(realm, timesOf(kind));
   if (realm.now() < start - op::closing) {  // what was drawn while the clock was ahead is drawn again
     played = 0;
@@ -140,9 +143,9 @@ void Tournament::live(Realm& realm) {
 
 // --- who takes part
 
-const Tournament::Entry* Tournament::entryOf(int64_t hero) const {
-  const auto own = std::ranges::find_if(entries, [hero](const Entry& entry) { return contains(entry.members, hero); });
-  return own == entries.end() ? nullptr : &*own;
+const Tournament::Entry* Tournament::entryOf(int64_t hero, const std::vector<Entry>& among) {
+  const auto own = std::ranges::find_if(among, [hero](const Entry& entry) { return contains(entry.members, hero); });
+  return own == among.end() ? nullptr : &*own;
 }
 
 const Tournament::Entry* Tournament::whoMakesRoom(const Session& newcomer) const {
@@ -222,7 +225,7 @@ void Tournament::noteForces(Realm& realm) {
 
 bool Tournament::isIn(int64_t side) const {
   const Match* match = matchOf(side);
-  const int lost = !match ? 0 : match->first == side ? match->lost : match->won;
+  const int lost = match ? match->wonBy(match->opponentOf(side)) : 0;
   return lost <= gamesOf(bracket.open) / 2 && bracket.isLeft(side);
 }
 
@@ -275,7 +278,7 @@ const Tournament::Match* Tournament::matchOf(int64_t side) const {
 
 int64_t Tournament::opponentOf(int64_t side) const {
   const Match* match = matchOf(side);
-  return !match ? 0 : match->first == side ? match->second : match->first;
+  return match ? match->opponentOf(side) : 0;
 }
 
 BattleRecord Tournament::muster(Realm& realm, int64_t side, int64_t leader) const {
@@ -327,8 +330,8 @@ void Tournament::decide(Realm& realm, Match& match, const BattleRecord& record) 
 }
 
 bool Tournament::note(Realm& realm, int64_t side, const WarfareState& when, const BattleRecord& record) {
-  const auto match = std::ranges::find_if(matches, [&](const Match& m) { return m.first == side || m.second == side; });
-  if (match == matches.end() || match->isDecided || when != game()) return false;
+  Match* match = matchOf(side);
+  if (!match || match->isDecided || when != game()) return false;
   decide(realm, *match, match->first == side ? record : seenFromTheRight(record));
   return true;
 }
@@ -438,10 +441,7 @@ void Tournament::conclude() {
       if (place.deep == deep && place.id && !contains(past.ranks, place.id)) past.ranks.push_back(place.id);
 }
 
-bool Tournament::invites(int64_t hero) const {
-  return past.invites &&
-         std::ranges::any_of(past.entries, [hero](const Entry& entry) { return contains(entry.members, hero); });
-}
+bool Tournament::invites(int64_t hero) const { return past.invites && entryOf(hero, past.entries); }
 
 Tournament& tournamentOf(Realm& realm, WarfareKind kind) {
   Tournaments& all = realm.common().part<Tournaments>();

@@ -29,6 +29,8 @@ class Tournament {
     Wounds wounds;              // of those who live here
     FIELDS(first, second, won, lost, isDecided, wounds)
     bool isWon(int round) const { return std::max(won, lost) > gamesOf(round) / 2; }
+    int64_t opponentOf(int64_t side) const { return side == first ? second : first; }
+    int32_t wonBy(int64_t side) const { return side == first ? won : lost; }  // games
   };
   struct Fight {
     int32_t round = 0, game = 0;
@@ -53,7 +55,7 @@ class Tournament {
   int64_t begins() const { return start; }
 
   // --- who takes part
-  const Entry* entryOf(int64_t hero) const;  // he may be any of its members
+  const Entry* entryOf(int64_t hero) const { return entryOf(hero, entries); }  // he may be any of its members
   Entry* entryOf(int64_t hero) { return const_cast<Entry*>(std::as_const(*this).entryOf(hero)); }
   bool isFull() const { return entries.size() >= size_t(Bracket::placesAt(firstRoundOf(kind))); }
   const Entry* whoMakesRoom(const Session& newcomer) const;  // when it is full
@@ -70,6 +72,7 @@ class Tournament {
 
   // --- the match under way
   const Match* matchOf(int64_t side) const;
+  Match* matchOf(int64_t side) { return const_cast<Match*>(std::as_const(*this).matchOf(side)); }
   int64_t opponentOf(int64_t side) const;
   // A side as it comes to this game, at the left. A team is as it has signed up, and one of its members leads it.
   BattleRecord muster(Realm& realm, int64_t side, int64_t leader) const;
@@ -93,6 +96,9 @@ class Tournament {
     int64_t side = 0;
     FIELDS(account, side)
   };
+  static const Entry* entryOf(int64_t hero, const std::vector<Entry>& among);
+  // It was held while the clock was ahead. Now it is as it was before, with all who have signed up since.
+  void takeBack(Realm& realm, const engine::Value& before);
   void draw(Realm& realm);
   void beginRound(Realm& realm);
   void endGame(Realm& realm);

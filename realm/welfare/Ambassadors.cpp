@@ -81,7 +81,7 @@ const Answer INVITEE(+[](Session& session, const C2G_AMBASSADOR_INVITEE& message
   if (hero.invite_person) return session.result(RESULT_INVITER_KNOWN);
   const auto inviter = personNamed(session.realm, message.index);
   const int64_t id = inviter ? inviter->roleId : 0;
-  const bool lives = isResident(id) || !accountOf(session.realm, id).empty();
+  const bool lives = isResident(id) || isPlayer(session.realm, id);
   if (!lives || id == heroId(session) || std::to_string(id) != message.index)
     return session.result(RESULT_INVITER_UNKNOWN);
   hero.invite_person = id;

@@ -101,16 +101,20 @@ TEST(Account, IsOpenAfterTheFileWithItsSecretWasDamaged) {
 }
 
 TEST(Account, HearsOfTheNewsOfAnUpdateOnce) {
-  for (const bool isDated : {true, false}) {
+  const struct {
+    const char* table;  // of a host; else our own
+    bool tells;
+  } cases[] = {{"", true}, {"-\ntext_s\nNew lands!\n", true}, {"-\ndate_s,text_s\nVersion 2\n", false}};
+  for (const auto& [table, tells] : cases) {
     const TestFolder folder;
-    if (!isDated) engine::writeFile(folder.path + "host/config/Welfare/updates.csv", "-\ntext_s\nNew lands!\n");
+    if (*table) engine::writeFile(folder.path + "host/config/Welfare/updates.csv", table);
     story::Player player(engine::dataFolder(), folder.path);
     player.engine.files.addSearchPath(folder.path + "host/");
     player.startGame();
     player.engine.call("update", [] { survivors().g_VersionChange = true; });
     for (const bool isNew : {true, false}) {
       comeBack(player);
-      EXPECT_EQ(player.isShown("UpdateNoticeFrame"), isNew) << isDated;
+      EXPECT_EQ(player.isShown("UpdateNoticeFrame"), tells && isNew) << table;
     }
   }
 }

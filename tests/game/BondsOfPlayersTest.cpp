@@ -7,6 +7,7 @@
 #include "realm/bonds/CombatTeams.h"
 #include "realm/bonds/Marriages.h"
 #include "realm/login/Door.h"
+#include "realm/people/Gone.h"
 #include "tests/game/Neighbours.h"
 
 namespace {
@@ -191,6 +192,8 @@ TEST_F(TeamOfNeighbours, EndsTheSquadsThatItsPlayersHaveLeftLongAgo) {
   const size_t before = hazel.last<G2C_COMBATTEAM_ALL>().teamList.size();
   auto& squads = realm.common().part<realm::CombatTeams>();
   squads.teams.push_back({.id = ++squads.lastId, .name = "Night Owls", .members = {{KESTER}}});
+  squads.teams.push_back({.id = ++squads.lastId, .name = "Empty Nest"});
+  realm::letGo(realm);  // as at each start, before anybody has come
   hazel.comeBack();
   EXPECT_EQ(squads.teams.size(), before);
   EXPECT_EQ(realm::combatTeamOf(realm, KESTER), nullptr);

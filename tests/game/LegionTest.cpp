@@ -233,7 +233,7 @@ TEST_F(LegionTest, TheLordOfItsDungeonSaysWhyNobodyCanFightHim) {
 }
 
 TEST_F(LegionTest, WhoeverLooksAtTheDefenceHearsThatHisLegionHasGrownOldEnough) {
-  int32_t& level = realm.common().part<realm::LegionHall>().of(*realm::legionOf(*session)).level;
+  int32_t& level = realm::bookOf(realm, *realm::legionOf(*session)).level;
   level = 3;
   send(C2G_UNION_PVE{UNION_QUERY});
   EXPECT_FALSE(last<G2C_UNION_PVE_MAY_CREATE>().may);

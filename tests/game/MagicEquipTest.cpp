@@ -106,7 +106,9 @@ TEST_F(MagicEquipTest, MostOfAPieceComesBack) {
   EXPECT_EQ(risen.materials.at(THREAD), threads * 8 / 10);
   EXPECT_EQ(risen.powder, 2 * plain.powder);
 
-  constexpr int COMET_SWORD = 3003, AURORA_SWORD = 3004;
+  constexpr int DAWN_SWORD = 3001, DAWN_ORE = 60011, COMET_SWORD = 3003, AURORA_SWORD = 3004;
+  // The only ore that went into it is named, too, though nothing of it is left.
+  EXPECT_EQ(splitRefund(rules, {{.entry = DAWN_SWORD, .level = 6}}).materials, (std::map{std::pair{DAWN_ORE, 0}}));
   int64_t paid = 0;
   for (int level = 1; level < 90; ++level)
     paid += EquipRules::enhanceFunds(*rules.enhanceStep(COMET_SWORD, level), true);

@@ -602,7 +602,7 @@ TEST_F(TeamOfNeighbours, ALegionStrengthensItsPetsWithEachNewLevel) {
   };
   const double before = attack();
   const realm::Legion& legion = realm::legions().at(LEGION);
-  auto& book = realm.common().part<realm::LegionHall>().of(legion);
+  auto& book = realm::bookOf(realm, legion);
   book.funds = legionNeeds(book.level) - legionDonation;
   setMoney(hazel.bag(), COINS, legionDonation);
   hazel.send(C2G_FACTION_DONATE{});

@@ -96,7 +96,7 @@ TEST_F(SharedRealm, AMemberTakesNobodysPlaceInTheEliteFight) {
 TEST_F(SharedRealm, AGuestDecidesNothingForALegion) {
   constexpr int LEGION = 1, DEFENDS = 4;
   hazel.send(C2G_FACTION_JOIN{LEGION});
-  realm.common().part<realm::LegionHall>().of(realm::legions().at(LEGION)).level = DEFENDS;
+  realm::bookOf(realm, realm::legions().at(LEGION)).level = DEFENDS;
   auto& war = realm.common().part<realm::EliteWars>().home;
   war.live(realm);
   now = war.start - realm::DAY / 2;

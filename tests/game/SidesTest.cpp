@@ -331,7 +331,7 @@ struct SidesOfLegions : Sides {
 
 TEST_F(SidesOfLegions, WhoeverDefendsTheTroopsDefendsThoseOfOneLegion) {
   const auto begin = [&](int legion) {
-    realm.common().part<realm::LegionHall>().of(realm::legions().at(legion)).level = 4;
+    realm::bookOf(realm, realm::legions().at(legion)).level = 4;
     linden.send(C2G_FACTION_JOIN{legion});
     linden.send(C2G_UNION_PVE{UNION_CREATE});
   };
@@ -353,7 +353,7 @@ TEST_F(SidesOfLegions, WhoeverDefendsTheTroopsDefendsThoseOfOneLegion) {
 
 TEST_F(SidesOfLegions, WhoeverLooksAtTheDefenceOfOthersIsNotRestedForHisOwn) {
   for (const int legion : {OTHER, FIRST}) {
-    realm.common().part<realm::LegionHall>().of(realm::legions().at(legion)).level = 4;
+    realm::bookOf(realm, realm::legions().at(legion)).level = 4;
     linden.send(C2G_FACTION_JOIN{legion});
     linden.send(C2G_UNION_PVE{UNION_CREATE});
     now += 10;

@@ -123,6 +123,7 @@ void ConfirmFrame::answer(bool yes) {
   onAnswer(yes);
 }
 
+// The month counts, too: else a tick on the 5th would pay unasked on every 5th.
 bool ConfirmFrame::isSilencedToday(ConfirmFrom from) {
   if (!from.tag) return false;
   const Value tags = silenced(), at = tags[from.tag];

@@ -16,8 +16,8 @@ class FestivalHost : public Control {
 std::string festivalCost(const std::vector<struct Prize>& need, const char* pictures);
 
 // From when until when something lasts; empty where a server tells no beginning.
-std::string festivalTime(int64_t begin, int64_t end);     // "From 2026-12-15 until 2026-12-29 at 00:00"
-std::string nationalDayTime(int64_t begin, int64_t end);  // "From 2026-10-1 until 10-8, 00:00"
+std::string festivalTime(int64_t begin, int64_t end);     // "From 2026-12-15 until 2026-12-29, 00:00"
+std::string nationalDayTime(int64_t begin, int64_t end);  // "From 2026-10-01 until 10-08, 00:00"
 std::string activityTime(int64_t begin, int64_t end);     // "When: 2026-3-14~2026-03-26 00:00:00"
 // What the hero has too little of for that recipe; nothing when he can make it.
 const struct Prize* missingFor(const struct FestivalRecipe& recipe);

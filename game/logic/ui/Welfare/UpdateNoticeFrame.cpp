@@ -29,7 +29,7 @@ struct UpdateNoticeFrame final : BaseWnd {
     config.setRoleSetting("news", "date", known);
     if (GetServerTime() - RoleSystem::getRoleCreateTime() >= DAY) showWnd();
   }
-  bool hasSubject() const override { return !updateList().empty(); }
+  bool hasSubject() const override { return !updateList().empty() && !updateList().front().text.empty(); }
 
   void onLoad() override {
     buildDialog("UPDATE_NOTICE", {660, 960}, Layer::Effect);
