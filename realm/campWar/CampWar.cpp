@@ -182,7 +182,7 @@ Session* playerWhoWaits(Session& session, const Camps::Fighter& self) {
 const Camps::Fighter* opponentOf(Session& session, const Camps::Fighter& self) {
   std::vector<const Camps::Fighter*> others;
   for (const Camps::Fighter& other : camps(session).fighters)
-    if (other.side != self.side && other.account.empty()) others.push_back(&other);
+    if (other.side != self.side && !other.isHero()) others.push_back(&other);
   return others.empty() ? nullptr : others[session.realm.random() % others.size()];
 }
 

@@ -79,7 +79,7 @@ CampWarSide Camps::smaller() const {
 CampWarSide Camps::forPlayer() const {
   int queens = 0, witches = 0;
   for (const Fighter& fighter : fighters)
-    if (!fighter.account.empty()) ++(fighter.side == NVWANG ? queens : witches);
+    if (fighter.isHero()) ++(fighter.side == NVWANG ? queens : witches);
   return queens == witches ? smaller() : queens < witches ? NVWANG : MONV;
 }
 
@@ -94,7 +94,7 @@ void Camps::skirmish(Realm& realm) {
   const auto oneOf = [&](CampWarSide side) -> Fighter* {
     std::vector<Fighter*> there;
     for (Fighter& fighter : fighters)
-      if (fighter.side == side && fighter.account.empty()) there.push_back(&fighter);
+      if (fighter.side == side && !fighter.isHero()) there.push_back(&fighter);
     return there.empty() ? nullptr : there[dice() % there.size()];
   };
   Fighter *one = oneOf(NVWANG), *other = oneOf(MONV);
@@ -153,7 +153,7 @@ void Camps::decide(Realm& realm) {
   wars.resize(std::min(wars.size(), WARS_KEPT));
   const int points = camp(won).point, theirs = camp(won == NVWANG ? MONV : NVWANG).point;
   for (const Fighter& fighter : fighters) {
-    if (fighter.account.empty()) continue;
+    if (!fighter.isHero()) continue;
     const bool wins = fighter.side == won;
     tellHero(realm, fighter.id, wins ? RESULT_CAMP_WON : RESULT_CAMP_LOST,
              {std::to_string(wins ? points : theirs), std::to_string(wins ? theirs : points)});

@@ -14,10 +14,12 @@ class Camps {
   struct Fighter {
     int64_t id = 0;
     std::string name;
-    std::string account;  // a hero's, who gets his prize by mail
+    std::string account;  // a hero's, who gets his prize by mail; empty for who lives here
     CampWarSide side = NVWANG;
     int32_t point = 0, kill = 0, winCount = 0, maxKill = 0;
     FIELDS(id, name, account, side, point, kill, winCount, maxKill)
+
+    bool isHero() const { return !account.empty(); }
   };
 
   void live(Realm& realm);  // up to now

@@ -11,7 +11,7 @@ struct ChaosHero {
   static constexpr auto NAME = "chaosHero";
   struct Killer {
     int64_t id = 0, time = 0;
-    int32_t area = 0, room = 0;  // where he has robbed the hero: there he waits for his revenge
+    int32_t area = 0, room = 0;  // where he has robbed the hero. A stranger can be found there again
     FIELDS(id, time, area, room)
   };
   int32_t area = 0, kind = ROBBER_MATERIAL, room = 1, kills = 0;  // area 0: he is elsewhere

@@ -118,7 +118,7 @@ const Answer OPEN(+[](Session& session, const C2G_MYSTERTIOUS_STELE_GET_DATA& me
   keepDrawn(session, {prize});
 });
 
-const Answer WINNERS(+[](Session& session, const C2G_MYSTERTIOUS_STELE_PRIZE_LIST&) { sendWinners(session); });
+const Asked<C2G_MYSTERTIOUS_STELE_PRIZE_LIST> WINNERS(&sendWinners);
 
 }  // namespace
 }  // namespace realm

@@ -18,7 +18,7 @@ bool hasTierForEachDay(const std::string& key);      // and not one for each sum
 
 struct OfferRow {
   std::string key, record, title;
-  int from = 0, days = 0;  // it begins so many days after the account, and is on for so many
+  int from = 0, days = 0;  // it begins so many days after the account, or a contest after the realm, and lasts so long
   int times = 1;           // the diamonds that are bought are given so many times over
   int every = 0;           // it comes again after so many days; 0: never
   FIELDS(key, record, title, from, days, times, every)

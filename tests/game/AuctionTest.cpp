@@ -49,7 +49,7 @@ struct AuctionTest : testing::Test {
   int told(const char* name) { return guests.at(name).refusal(); }
 
   realm::Bag& bag(const char* name) { return guests.at(name).session->part<realm::Bag>(); }
-  realm::AuctionHouse& house() { return running->common().part<realm::AuctionHouse>(); }
+  realm::AuctionHouse& house() { return realm::auctionHouse(*running); }
 
   void sell(const char* name, int price, int hours = 2, int entry = RUBY) {
     bag(name).put(entry, 1);

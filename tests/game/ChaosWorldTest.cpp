@@ -160,6 +160,19 @@ TEST_F(ChaosWorldTest, RobbersLeaveDebrisAndComeBackLater) {
   EXPECT_EQ(refusal(), RESULT_NO_STAMINA);
 }
 
+TEST_F(ChaosWorldTest, RobbersAreNoStrongerThanTheirAreaForAHeroWhoHasOutgrownIt) {
+  const auto level = [this](int heroes) {
+    hero().level = heroes;
+    now += MINUTE;
+    fight(CHAOS_ROBBER);
+    return last<G2C_FIGHT_BEGIN>().record.fighters.back().level;
+  };
+  enter();
+  const int most = robberAreas().at(HOLLOW).high;
+  EXPECT_EQ(level(most - 1), most - 1);
+  EXPECT_EQ(level(most + 20), most);
+}
+
 TEST_F(ChaosWorldTest, WhoeverCanCarryNoMoreDebrisReadsWhyNoneIsLeft) {
   enter();
   bag().put(DEBRIS[0], MOST_DEBRIS - 1);

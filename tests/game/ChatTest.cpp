@@ -10,6 +10,8 @@
 #include "game/logic/text/WordFilter.h"
 #include "game/logic/ui/Chat/ChatCommand.h"
 #include "game/logic/ui/kit/chat/ChatList.h"
+#include "story/Player.h"
+#include "story/Story.h"
 #include "tests/game/TestGame.h"
 
 namespace {
@@ -116,6 +118,20 @@ TEST_F(ChatTest, MadeUpPlayersKeepABeginnerCompanyOnceEach) {
   const size_t before = lines.size();
   engine.pass(600);
   EXPECT_EQ(lines.size(), before);
+}
+
+// Chance decides which answer stands first, so no story knows its words.
+TEST(QuestionInTheChat, IsAnsweredWithTheWordsThatThePlayerHasPressed) {
+  TestFolder folder;
+  story::Player player{engine::dataFolder(), folder.path};
+  player.startGame();
+  for (const char* line : {"press MiniChatFrame/chat_btn", "wait 0.5", "press ChatInChannelFrame/channel2",
+                           "server G2C_ONLINE_QUESTION {\"questionIndex\": 2}", "wait 1"})
+    story::playLine(player, line);
+  const std::string words = player.control("ChatInChannelFrame/answer2").title();
+  story::playLine(player, "press ChatInChannelFrame/answer2");
+  ASSERT_FALSE(player.sent.empty());
+  EXPECT_EQ("B. " + player.sent.back().fields.names()["data"].text(), words);
 }
 
 TEST_F(ChatTest, DevelopersOrderByTheChat) {

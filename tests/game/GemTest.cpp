@@ -131,8 +131,11 @@ TEST_F(GemTest, RawElementsStayShutWhileThereIsNoRoomForThem) {
   constexpr int MOST = ELEMENTS * opElementStone::carryLimit;
   const int64_t raw = bag().put(RAW_ELEMENT, MOST + 1).id;
   send(C2G_ITEM_USE{raw, MOST + 1});
+  const int room = std::stoi(last<G2C_RESULT>().arguments.at(0));
   EXPECT_EQ(refusal(), RESULT_ELEMENT_STONES_FULL);
   EXPECT_EQ(bag().count(RAW_ELEMENT), MOST + 1);
+  send(C2G_ITEM_USE{raw, room});
+  EXPECT_EQ(bag().count(RAW_ELEMENT), MOST + 1 - room) << "as many as he was told";
 }
 
 }  // namespace

@@ -101,6 +101,21 @@ TEST_F(InstancesTest, AWeekBeginsOnceThoughTheClockIsSetBack) {
   }
 }
 
+TEST_F(InstancesTest, BlessingsStrengthenThePetsInTheNextBattle) {
+  send(C2G_ENTER_DEAD_FIELD_PERSONAL{});
+  const auto next = [this] {
+    fight<C2G_CREATE_FIGHT_DEAD_FIELD_PERSONAL>();
+    return last<G2C_FIGHT_BEGIN>().record.fighters.front();
+  };
+  const BattleFighter before = next();
+  send(C2G_USE_SKILL_DEAD_FIELD_PERSONAL{SKILL_LIGHT});
+  send(C2G_USE_SKILL_DEAD_FIELD_PERSONAL{SKILL_MORALE});
+  const BattleFighter blessed = next();
+  ASSERT_EQ(blessed.entry, before.entry);
+  EXPECT_EQ(blessed.health, before.health + before.health * 3 / 10);
+  EXPECT_EQ(blessed.attack, before.attack + before.attack / 2);
+}
+
 // A rift opens while a battle runs: what the battle decides about has gone.
 TEST_F(InstancesTest, AWaveIsPassedOnce) {
   send(C2G_ENTER_DEAD_FIELD_PERSONAL{});

@@ -215,7 +215,7 @@ TEST_F(NeighboursTest, TradeInTheAuctionHouse) {
     setMoney(each->bag(), DIAMONDS, 100);
   }
   hazel.send(C2G_AUCTION_ON_SHELF{hazel.bag().put(RUBY, 1).id, 20, 2});
-  auto& house = realm.common().part<realm::AuctionHouse>();
+  auto& house = realm::auctionHouse(realm);
   house.nextMove = now + 86400;
   const int64_t ruby = house.auctions.back().shown.uId;
   linden.send(C2G_AUCTION_ITEM_PRIZE{ruby, 1, 20, 20});  // up to 40, and nobody bids against him

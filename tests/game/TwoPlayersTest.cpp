@@ -679,7 +679,7 @@ TEST_F(TwoPlayers, BidForOneThingInItsLastSecond) {
   openAllFeatures(*ash.session);
   for (Neighbour* each : {&hazel, &linden, &ash}) setMoney(each->bag(), DIAMONDS, 1000);
   hazel.send(C2G_AUCTION_ON_SHELF{hazel.bag().put(RUBY, 1).id, 20, 2});
-  auto& house = realm.common().part<realm::AuctionHouse>();
+  auto& house = realm::auctionHouse(realm);
   house.nextMove = now + 86400;
   const AuctionRecord ruby = house.auctions.back().shown;
   now = ruby.endTime - 1;

@@ -26,3 +26,14 @@ time 361785
 wait 1
 wait 14
 text OrdinaryActivityFrame/row1/badge JIJIANGKAISHI
+# what the server switches off is no longer listed
+press OrdinaryActivityFrame/checkBox1
+press OrdinaryActivityFrame/checkBox2
+wait 0.5
+shown "OrdinaryActivityFrame/Palace of riddles"
+server G2C_HERO_INFO {"changed": [{"name": "closedFunctions", "value": "[\"runMan\"]"}]}
+press OrdinaryActivityFrame/checkBox1
+press OrdinaryActivityFrame/checkBox2
+wait 0.5
+shown "OrdinaryActivityFrame/Elite fight"
+hidden "OrdinaryActivityFrame/Palace of riddles"

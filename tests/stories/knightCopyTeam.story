@@ -58,3 +58,10 @@ wait 100
 press FightLostFrame/return
 wait 1
 shown KnightHouseFrame
+# who follows a captain there may go in, too
+press KnightHouseFrame/return
+wait 0.5
+server G2C_TEAM {"members": [{"id": 900001, "name": "Alder"}, {"id": $hero, "name": "Rowan"}], "teamState": 4}
+ready KnightCopyFrame/team
+server G2C_TEAM {"members": [{"id": 900001, "name": "Alder"}, {"id": $hero, "name": "Rowan"}], "teamState": 1}
+grey KnightCopyFrame/team

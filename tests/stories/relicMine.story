@@ -97,3 +97,11 @@ press ConfirmFrame/ok
 wait 1
 hidden RelicTipsFrame
 hidden RelicDefendListFrame/row1
+# when he loses one later, he hears of it again
+server G2C_RELIC_MINE_MY {"place": {"relicAreaID": 1, "relicID": 2}}
+wait 0.5
+press RelicTipsFrame/sure_btn
+wait 0.5
+server G2C_RELIC_MINE_MY {}
+wait 0.5
+text RelicTipsFrame/content RELIC_TIPS1

@@ -44,8 +44,10 @@ press FriendsFrame/memberList
 wait 0.3
 text FriendsFrame/count CORPS_MEMBER_COUNT 2 3
 # a server may name the leader last
-server G2C_COMBATTEAM_MEMBERS {"teamName": "Night Owls", "memberList": [{"roleId": 900026, "roleName": "Zora", "body": 112, "playerTeamPos": 2}, {"roleId": $hero, "roleName": "Rowan", "playerTeamPos": 1}]}
+server G2C_COMBATTEAM_MEMBERS {"teamName": "Night Owls", "memberList": [{"roleId": 900026, "roleName": "Zora", "body": 112, "playerTeamPos": 2, "VipLevel": 9}, {"roleId": $hero, "roleName": "Rowan", "playerTeamPos": 1, "VipLevel": 9}]}
 shown FriendsFrame/leader_badge
+# the skill of their VIP levels is for three
+text FriendsFrame/vip_skill NOT_LAST_LOGIN_ROLE
 # nobody else decides who comes
 server G2C_COMBATTEAM_MEMBERS {"teamName": "Night Owls", "memberList": [{"roleId": 900026, "roleName": "Zora", "body": 112, "playerTeamPos": 1}, {"roleId": $hero, "roleName": "Rowan", "playerTeamPos": 2}]}
 press FriendsFrame/leaderEvent
