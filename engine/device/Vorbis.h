@@ -9,7 +9,6 @@
 namespace engine {
 
 std::string soundFrom(std::string_view file);  // unpacked, as a WAV file that we have written; half a minute at most
-std::string musicFrom(
-    std::string_view file);  // still packed, as an Ogg file that we have written: it can be played on and on
+std::string musicFrom(std::string_view file);  // still packed, in an Ogg file of ours that can be played on and on
 
 }  // namespace engine

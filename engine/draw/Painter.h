@@ -41,8 +41,7 @@ class Painter {
   float h() const { return float(bitmap_.h); }
   void fill(const Shape& shape, Fill fill, Rect within);
   void fill(const Shape& shape, Fill colours) { fill(shape, colours, {0, 0, w(), h()}); }
-  void fill(const Shape& shape, Fill colours, Rect within, float edge,
-            Colour line);                                      // with a line of that width around
+  void fill(const Shape& shape, Fill colours, Rect within, float edge, Colour line);  // with a line around, `edge` wide
   void oval(Point centre, float rx, float ry, Colour colour);  // the same as an ellipse, and faster
   void clip(Shape limits) { clip_ = std::move(limits); }       // nothing is painted beyond; an empty one ends it
   void glow(float width, Colour colour);                       // around all that is painted

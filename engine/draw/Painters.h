@@ -40,8 +40,9 @@ class Painters {
   std::vector<Painted> take(std::chrono::nanoseconds patience = {});  // what has been finished
   void forget();                                                      // nobody wants any more what was asked for
   void destroy(std::vector<Bitmap> bitmaps);                          // large ones take a while
-  std::vector<uint32_t> memory(
-      size_t pixels);  // touched already, which takes as long as to paint; nothing: there is none yet
+  // Memory for so many pixels, all of it written to already: the system takes as long to hand it over as it takes to
+  // paint there. Empty while there is none yet.
+  std::vector<uint32_t> memory(size_t pixels);
   // Whenever nobody waits, one of them paints these and lays them by, packed: then they come quickly.
   void prepare(std::vector<Painting> paintings);
 

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <pugixml.hpp>
 #include <ranges>
 #include <set>
 #include <unordered_map>
@@ -11,6 +10,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/draw/AtlasPage.h"
+#include "engine/draw/ImageAreas.h"
 #include "engine/draw/Painters.h"
 #include "engine/draw/Renderer.h"
 #include "engine/files/Files.h"
@@ -18,12 +18,7 @@
 namespace engine {
 namespace {
 
-constexpr int MOST_SIDE_BY_SIDE = 256;
-constexpr size_t MOST_AREAS = 100'000, LONGEST_NAME = 256;
-constexpr size_t MOST_TOLD = 2 * MOST_AREAS;  // real art tells again of what is painted
-constexpr size_t LARGEST_LIST = 4 << 20;      // bytes; unpacked it takes twenty times as many
-constexpr size_t MOST_LISTED = 64 << 20;      // bytes of all lists; of blanks, a package holds more without end
-constexpr size_t HEAD = 1 << 20;              // bytes at a picture's beginning, among which its size stands
+constexpr size_t HEAD = 1 << 20;                         // bytes at a picture's beginning, among which its size stands
 constexpr auto PATIENCE = std::chrono::milliseconds(4);  // of a frame, with the painters
 constexpr int PIXELS_A_FRAME = 1'500'000;                // for the graphics card
 constexpr int LARGE = 200 * 200;                         // a picture that is noticed while it is painted
@@ -51,9 +46,7 @@ struct Pictures::Impl {
   Painters* painters = nullptr;
   std::vector<Coming> coming;
   std::vector<Painters::Painted> painted;  // that no frame has had time for yet
-  std::unordered_map<std::string, ImageArea> areas;
-  size_t listed = 0;     // bytes of the lists that tell of them
-  size_t toldAreas = 0;  // in them, also again and again the same
+  ImageAreas areas;
   std::unordered_map<std::string, Region> regions;
   std::vector<AtlasPage> pages;
   std::unordered_map<std::string, Region> regionsBefore;  // on the pages that this frame has emptied
@@ -258,56 +251,8 @@ struct Pictures::Impl {
 Pictures::Pictures(Files& files) : impl_(new Impl{files}) {}
 Pictures::~Pictures() = default;
 
-// A list with real art and one for the painter may both have a row of that name. The one with a file counts, and the
-// other tells what is painted until that file has come.
-void Pictures::addArea(ImageArea area) {
-  area.isWhole = !area.file.empty() && (area.w <= 0 || area.h <= 0);
-  const auto [known, isNew] = impl_->areas.try_emplace(lowerCase(area.name), area);
-  ImageArea& kept = known->second;
-  if (isNew || kept.file.empty() == area.file.empty()) return;
-  if (kept.file.empty()) std::swap(kept, area);
-  if (kept.motif.empty()) kept.motif = area.motif;
-  if (kept.says.empty()) kept.says = area.says;
-  if (!kept.isWhole) return;
-  kept.w = area.w;
-  kept.h = area.h;
-}
-
-bool Pictures::loadAreas(const std::string& file) {
-  const auto text = impl_->listed > MOST_LISTED ? impl_->files.readShipped(file) : impl_->files.read(file);
-  impl_->listed += text ? text->size() : 0;
-  pugi::xml_document document;
-  if (!text || text->size() > LARGEST_LIST || !document.load_buffer(text->data(), text->size())) {
-    log(LogLevel::Error, "Pictures.loadAreas " + file);
-    return false;
-  }
-  const auto images = document.child("images");
-  for (const auto& node : images.children("area")) {
-    ImageArea area{.name = node.attribute("name").value(),
-                   .file = node.attribute("file").as_string(images.attribute("file").value()),
-                   .motif = node.attribute("motif").value(),
-                   .says = node.attribute("says").value(),
-                   .x = node.attribute("x").as_int(),
-                   .y = node.attribute("y").as_int(),
-                   .w = node.attribute("w").as_int(),
-                   .h = node.attribute("h").as_int()};
-    const std::string* words[] = {&area.name, &area.file, &area.motif, &area.says};
-    if (std::ranges::any_of(words, [](const std::string* word) { return word->size() > LONGEST_NAME; })) continue;
-    if (impl_->areas.size() >= MOST_AREAS || impl_->toldAreas >= MOST_TOLD) break;
-    // Of an animation: they lie side by side.
-    const int pictures = std::min(node.attribute("pictures").as_int(), MOST_SIDE_BY_SIDE);
-    impl_->toldAreas += size_t(std::max(pictures, 1));
-    if (!pictures) addArea(area);
-    for (int i = 1; i <= pictures; ++i, area.x += area.w) {
-      ImageArea picture = area;
-      picture.name += std::to_string(i);
-      picture.part = i - 1;
-      picture.parts = pictures;
-      addArea(std::move(picture));
-    }
-  }
-  return true;
-}
+void Pictures::addArea(ImageArea area) { impl_->areas.add(std::move(area)); }
+bool Pictures::loadAreas(const std::string& file) { return impl_->areas.load(impl_->files, file); }
 
 void Pictures::loadAllAreas(const std::string& folder) {
   for (const std::string& file : impl_->files.list(folder, ".xml")) loadAreas(file);
@@ -320,15 +265,13 @@ void Pictures::renew() {
 
 void Pictures::removeAreas() {
   impl_->areas.clear();
-  impl_->listed = impl_->toldAreas = 0;
   renew();
 }
 
 const ImageArea* Pictures::area(std::string_view name) const {
-  const auto found = impl_->areas.find(lowerCase(name));
-  if (found == impl_->areas.end()) return nullptr;
-  if (found->second.isWhole) impl_->isDrawn(found->second);
-  return &found->second;
+  ImageArea* found = impl_->areas.find(lowerCase(name));
+  if (found && found->isWhole) impl_->isDrawn(*found);
+  return found;
 }
 
 const ImageArea* Pictures::matching(std::string_view name, const ImageArea& usual) const {
@@ -351,8 +294,7 @@ Painting Pictures::painting(std::string_view name, const ImageArea* area, const 
 
 Region Pictures::region(std::string_view name, Wanted wanted) {
   std::string key = lowerCase(name);
-  const auto known = impl_->areas.find(key);
-  ImageArea* area = known == impl_->areas.end() ? nullptr : &known->second;
+  ImageArea* area = impl_->areas.find(key);
   if (area && area->isWhole) impl_->isDrawn(*area);
   wanted = Impl::sized(wanted);
   if (!area || area->w <= 0 || area->h <= 0) {  // painted anew for each use and size
@@ -429,7 +371,7 @@ bool Pictures::isExpecting() const {
 void Pictures::prepare() {
   if (!impl_->painters) return;
   std::vector<Painting> large;
-  for (const auto& [name, area] : impl_->areas)
+  for (const auto& [name, area] : impl_->areas.all())
     if (area.file.empty() && area.w * area.h >= LARGE) large.push_back(painting(area.name, &area, {}));
   std::ranges::sort(large, {}, [](const Painting& one) { return std::pair(-one.w * one.h, one.name); });
   impl_->painters->prepare(std::move(large));

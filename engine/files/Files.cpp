@@ -42,6 +42,31 @@ bool moveFile(const std::string& from, const std::string& to) {
   return !error;
 }
 
+// A link to a folder is none.
+bool isFolder(const fs::path& path) {
+  std::error_code error;
+  return fs::is_directory(fs::symlink_status(path, error));
+}
+
+// Removes the files in a folder, and moves the folders in it to the top, each under a number that is free there. True:
+// at least one has gone.
+bool emptyInto(const fs::path& top, const fs::path& folder, int& raised) {
+  std::error_code error;
+  bool getsOn = false;
+  for (fs::directory_iterator within(folder, error), end; within != end; within.increment(error)) {
+    if (isFolder(*within)) {
+      fs::path free;
+      do free = top / std::to_string(++raised);
+      while (fs::exists(fs::symlink_status(free, error)));
+      fs::rename(*within, free, error);
+    } else {
+      fs::remove(*within, error);
+    }
+    getsOn |= !error;
+  }
+  return getsOn;
+}
+
 struct CloseZip {
   void operator()(zip_t* zip) const { zip_discard(zip); }
 };
@@ -369,24 +394,12 @@ bool Files::flushIni(const std::string& file) { return write(impl_->writable + f
 bool removeAll(const std::string& fullPath) {
   const fs::path top = fullPath;
   std::error_code error;
-  const auto isFolder = [&](const fs::path& path) { return fs::is_directory(fs::symlink_status(path, error)); };
   int raised = 0;
   for (bool getsOn = isFolder(top); getsOn;) {
     getsOn = false;
     for (fs::directory_iterator entry(top, error), end; entry != end; entry.increment(error)) {
-      const fs::path path = entry->path();
-      for (fs::directory_iterator within(isFolder(path) ? path : fs::path(), error); within != end;
-           within.increment(error)) {
-        fs::path free;
-        do free = top / std::to_string(++raised);
-        while (fs::exists(fs::symlink_status(free, error)));
-        if (isFolder(*within))
-          fs::rename(*within, free, error);
-        else
-          fs::remove(*within, error);
-        getsOn |= !error;
-      }
-      getsOn |= fs::remove(path, error);
+      if (isFolder(entry->path())) getsOn |= emptyInto(top, entry->path(), raised);
+      getsOn |= fs::remove(entry->path(), error);
     }
   }
   fs::remove(top, error);

@@ -11,19 +11,15 @@
 namespace engine {
 namespace {
 
-float start(Along how, float room, float taken) {
-  return how == Along::Start ? 0 : how == Along::Centre ? (room - taken) / 2 : room - taken;
-}
-
 // Like a plain title, it begins a new line only where it says so.
 void richTitle(std::vector<Sprite>& to, Engine& engine, const Font& font, const std::vector<RichRun>& runs, Size area) {
   constexpr float ENDLESS = 1e5f;
   RichText text;
   text.add(runs);
   text.layOut(engine.fonts, engine.pictures, ENDLESS);
-  const float top = std::round(start(font.down, area.h, text.size().h) + font.offset.y);
+  const float top = std::round(startOf(font.down, area.h, text.size().h) + font.offset.y);
   for (const RichText::Row& row : text.rows()) {
-    const float left = std::round(start(font.across, area.w, row.width) + font.offset.x);
+    const float left = std::round(startOf(font.across, area.w, row.width) + font.offset.x);
     for (Sprite sprite : row.sprites) {
       sprite.place.x += left;
       sprite.place.y += top;

@@ -158,7 +158,7 @@ void Finger::release(Point at) {
   else if (ended.onlyScrolls && !ended.moved)
     root_.raise(GuiEvent::Hasty, {.at = at});
   else if (ended.target && !ended.onlyScrolls)
-    click(ended.target, meant, !ended.longTaken && under == ended.target.get() && haste_.isSame(meant));
+    click(ended.target, meant, !ended.longTaken && under == ended.target.get() && haste_.isStillMeant(meant));
   if (missed && ended.outside == missed && !haste_.isHasty()) tell(missed, GuiEvent::ModalScreen, at);
   root_.raise(GuiEvent::MouseUp, {.at = at});
 }

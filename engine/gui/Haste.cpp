@@ -63,32 +63,39 @@ void Haste::watch() {
   tap_.lies = std::move(lies);
 }
 
+bool Haste::isDisplayLate() const { return !shown_.empty() && shown_ != windows(); }
 bool Haste::isNear(Point at) const { return isWithin(tap_.at, at); }
 
 // The player need not wait for a button of the next window that is called the same and says the same: whoever goes back
 // twice knows what he does.
 bool Haste::isTooNew(Point at) {
   if (!isNear(at)) return false;
-  watch();
+  watch();  // something may have come up since the last frame
   if (engine_.clock.seconds() - tap_.cameUp >= UNSEEN_SECONDS) return false;
   const Sight sight = look(at);
   const bool isSilent = sight.says.empty() || tap_.meant.says.empty();  // an arrow is a "Back", too
-  return sight.name != tap_.meant.name || !(isSilent || sight.says == tap_.meant.says);
+  const bool isAlike = sight.name == tap_.meant.name && (isSilent || sight.says == tap_.meant.says);
+  return !isAlike;
 }
 
 // A hasty tap orders nothing and answers no question. Nor does it close the dialog that the last one has opened, when
 // it falls beside it. The same button once more is no haste, whatever it says by now.
 bool Haste::isBeforeRest(Point at, const Sight& sight) const {
-  const bool isSame = sight.name == tap_.meant.name && sight.window == tap_.meant.window;
-  if (!isNear(at) || !(tap_.isHasty || (tap_.cameUp >= 0 && !isSame))) return false;
-  return engine_.clock.seconds() - std::max(tap_.cameUp, tap_.when) < REST_SECONDS;
+  const bool hasRested = engine_.clock.seconds() - std::max(tap_.cameUp, tap_.when) >= REST_SECONDS;
+  if (!isNear(at) || hasRested) return false;
+  const bool isSameButton = sight.name == tap_.meant.name && sight.window == tap_.meant.window;
+  const bool hasComeUp = tap_.cameUp >= 0;
+  return tap_.isHasty || (hasComeUp && !isSameButton);
 }
 
 // A button is one place, however wide it is.
-bool Haste::isAnswerUnseen(Point at) {
+void Haste::goTo(Point at) {
   auto* button = dynamic_cast<Button*>(finger_.at(at));
-  const bool isSame = (button && place_.button == button) || isWithin(place_.at, at);
-  if (!isSame) place_ = {.number = place_.number + 1, .at = at, .button = button};
+  const bool isThere = (button && place_.button == button) || isWithin(place_.at, at);
+  if (!isThere) place_ = {.number = place_.number + 1, .at = at, .button = button};
+}
+
+bool Haste::isAnswerUnseen() const {
   return place_.answered >= 0 && engine_.clock.seconds() - place_.answered < REST_SECONDS;
 }
 
@@ -98,7 +105,7 @@ void Haste::answered(int place) {
 
 Haste::Tap Haste::judge(Point at) {
   const double now = engine_.clock.seconds();
-  if (!shown_.empty() && shown_ != windows()) {  // he taps on what the display still shows
+  if (isDisplayLate()) {  // he taps on what it still shows
     tap_ = {.at = at, .lies = look(at), .when = now, .cameUp = now};
     return Tap::Ignored;
   }
@@ -106,7 +113,8 @@ Haste::Tap Haste::judge(Point at) {
     tap_.when = now;
     return Tap::Ignored;
   }
-  if (isAnswerUnseen(at)) {
+  goTo(at);
+  if (isAnswerUnseen()) {
     tap_.when = now;  // he taps on, and has to rest before he answers what has come up there
     return Tap::Scrolls;
   }

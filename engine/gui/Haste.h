@@ -20,14 +20,15 @@ class Haste {
     Scrolls,  // but presses nothing
     Counts
   };
-  Tap judge(Point at);                                            // a press
-  bool isTooNew(Point at);                                        // what has just come up there takes nothing yet
-  bool isHasty() const { return tap_.isHasty; }                   // his last tap was
-  bool isSame(Point at) const { return look(at) == tap_.meant; }  // what his last tap was meant for
-  void watch();                                                   // once a frame
-  void forget() { tap_ = {}; }                                    // that he has tapped
+  Tap judge(Point at);                                                  // a press
+  bool isTooNew(Point at);                                              // what has just come up there takes nothing yet
+  bool isHasty() const { return tap_.isHasty; }                         // his last tap was
+  bool isStillMeant(Point at) const { return look(at) == tap_.meant; }  // what lies there, by his last tap
+  void watch();                                                         // once a frame
+  void forget() { tap_ = {}; }                                          // that he has tapped
   void showed(bool all);  // the display shows all that there is, or still what was there before
 
+  // For whoever asks a server because of a tap: where that was, and that the server has replied.
   int place() const { return place_.number; }
   void answered(int place);
 
@@ -44,7 +45,8 @@ class Haste {
     double when = -1, cameUp = -1;  // -1: nothing has come up there since
     bool isHasty = false;
   };
-  // Where he taps on: another place gets another number.
+  // Where he taps on and on: another place gets another number. It outlasts the single taps, for the server may answer
+  // the first of them after the third.
   struct Place {
     int number = 0;
     Point at{-1e6f, -1e6f};
@@ -53,9 +55,11 @@ class Haste {
   };
 
   Sight look(Point at) const;
+  bool isDisplayLate() const;                             // it still shows other windows
   bool isNear(Point at) const;                            // his last tap
   bool isBeforeRest(Point at, const Sight& sight) const;  // too soon to order or answer anything
-  bool isAnswerUnseen(Point at);                          // to what his last tap there has asked for
+  void goTo(Point at);                                    // his taps' place is there now
+  bool isAnswerUnseen() const;                            // to what his taps at that place have asked for
   std::vector<Ref<Control>> windows() const;
 
   Engine& engine_;
@@ -63,7 +67,7 @@ class Haste {
   const Finger& finger_;
   LastTap tap_;
   Place place_;
-  std::vector<Ref<Control>> shown_;  // the windows that the display shows, if there is one
+  std::vector<Ref<Control>> shown_;  // the windows that the display shows; none where there is no display
 };
 
 }  // namespace engine

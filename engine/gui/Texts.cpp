@@ -199,8 +199,8 @@ float Edit::width(size_t from, size_t to) const {
 float Edit::start() const {
   Fonts& fonts = Engine::current().fonts;
   const Font& font = fonts.named(this->font());
-  const float room = w() - (signs_.empty() ? fonts.width(font, hint()) : width(first_, last_));
-  return font.offset.x + (font.across == Along::Start ? 0 : font.across == Along::Centre ? room / 2 : room);
+  const float taken = signs_.empty() ? fonts.width(font, hint()) : width(first_, last_);
+  return font.offset.x + startOf(font.across, w(), taken);
 }
 
 void Edit::paint(std::vector<Sprite>& to) {

@@ -14,6 +14,11 @@ struct Bitmap;
 
 enum class Along { Start, Centre, End };
 
+// Where something begins that takes a part of the room.
+inline float startOf(Along how, float room, float taken) {
+  return how == Along::Start ? 0 : how == Along::Centre ? (room - taken) / 2 : room - taken;
+}
+
 // What a font's name says: "ht_24_lc_stroke_saddlebrown_Y10" is 24 high, at the left and in the middle, with a
 // saddle-brown stroke, 10 lower; "ht_20_rt_stroke_1_ublack" is 20 high, at the upper right, its black stroke 1 wide.
 struct Font {

@@ -30,10 +30,9 @@ namespace {
 constexpr int VERSION_URL = 100, PKG_INFO_TAG = 200;
 constexpr int FIRST_HTTP_STATUS = 100;
 constexpr size_t ROWS_WITH_CHECK = 10, ROWS_WITHOUT = 50, PACKAGE_ROWS = 1000;
-constexpr uint64_t MOST_BYTES = uint64_t(4) << 30, LARGE_BYTES = 500 << 20;  // of all files, and of a download unasked
-constexpr uint64_t LEFT_FREE = 64 << 20;  // of the disk, where the player's own realm has to save his hero
-constexpr uint64_t BLOCK = 4 << 10;       // that even an empty file or a folder takes there
-constexpr ptrdiff_t MOST_FILES = 200'000;
+constexpr uint64_t LARGE_BYTES = 500 << 20;  // a longer download does not begin unasked
+constexpr uint64_t LEFT_FREE = 64 << 20;     // of the disk, where the player's own realm has to save his hero
+constexpr uint64_t BLOCK = 4 << 10;          // that even an empty file or a folder takes there
 constexpr int POLL_MS = 100, EXIT_MS = 200;
 
 Engine& platform() { return Engine::current(); }
@@ -53,33 +52,20 @@ void tellFailure(const std::string& message, const std::string& okKey, Handler<b
 
 bool isLaunchers(const ResourceRow& row) { return row.path.starts_with("launch"); }
 
-// A few packed bytes can hold a list of millions of files, which would take hours and all memory.
-bool isTooLong(const char* list) {
-  const auto text = platform().files.read(list);
-  return text && std::ranges::count(*text, '\n') > MOST_FILES;
+// Whether a small update can leave the file for later. One of the launcher's would start that anew again and again. A
+// table is found by looking into its folder, and a file with an older copy here is there already: nobody would miss
+// them.
+bool mayComeLater(const ResourceRow& row) {
+  return row.weight != RESOURCE_WEIGHT_BASE && !isLaunchers(row) && !row.path.ends_with(".csv") &&
+         !row.path.ends_with(".xml") && platform().files.find(row.path).empty();
 }
 
-bool isTooLarge(const std::vector<ResourceRow>& resources) {
-  uint64_t room = MOST_BYTES;
-  return std::ranges::any_of(resources, [&](const ResourceRow& row) {
-    if (row.size > room) return true;
-    room -= row.size;
-    return false;
-  });
-}
-
-// A list may name a file as a folder of others, too. Those could never be written, and the player would look for the
-// fault on his disk.
-void leaveOutFolders(std::vector<ResourceRow>& resources) {
-  std::set<std::string_view> folders;
-  for (const ResourceRow& row : resources)
-    for (size_t end = row.path.find('/'); end != row.path.npos; end = row.path.find('/', end + 1))
-      folders.insert(std::string_view(row.path).substr(0, end));
-  std::vector<ResourceRow> files;
-  std::ranges::copy_if(resources, std::back_inserter(files),
-                       [&](const ResourceRow& row) { return !folders.contains(row.path); });
-  if (files.size() < resources.size()) Log::Error("reslist.csv names files that are folders, too");
-  resources = std::move(files);
+// What a download takes of the disk beside its bytes: blocks for the files and their folders, and what stays free.
+uint64_t roomBeside(const std::vector<std::string_view>& files) {
+  std::set<std::string_view> places;
+  for (std::string_view place : files)
+    while (places.insert(place).second && place.find('/') != place.npos) place = place.substr(0, place.rfind('/'));
+  return places.size() * BLOCK + LEFT_FREE;
 }
 
 // Tells the engine what one stretch of the lists names.
@@ -107,13 +93,6 @@ class VersionUpdateWorkQueueCallback : public WorkQueueCallback {
   Handler<> func;
 };
 
-// A number of a downloaded list; 0 when it is none, or does not fit.
-template <class Number>
-Number numberIn(const Value& cell) {
-  const int64_t whole = Value(readNumber(cell.text()).value_or(0)).whole();
-  return std::in_range<Number>(whole) ? Number(whole) : 0;
-}
-
 template <class Row>
 void addUnits(WorkQueue& queue, std::vector<Row>& rows, size_t atOnce, std::vector<Row> VersionUpdateWorkUnit::* list) {
   for (size_t from = 0; from < rows.size(); from += atOnce) {
@@ -134,15 +113,6 @@ std::string versionAddress() {
   if (channel.empty() || shared.find("," + channel + ",") == shared.npos) return address;
   static const std::regex parameter("platform=[A-Za-z0-9]+");
   return std::regex_replace(address, parameter, "platform=" + channel, std::regex_constants::format_sed);
-}
-
-std::string safePath(std::string path) {
-  constexpr size_t LONGEST = 250;  // folders within folders without end could be neither searched nor removed
-  constexpr ptrdiff_t DEEPEST = 16;
-  std::replace(path.begin(), path.end(), '\\', '/');
-  if (path.empty() || path.size() > LONGEST || path[0] == '/' || (path.size() > 1 && path[1] == ':')) return {};
-  if (std::ranges::count(path, '/') >= DEEPEST) return {};
-  return ("/" + path + "/").find("/../") == std::string::npos ? path : std::string();
 }
 
 void VersionUpdatePrecedure::onActive(int) {
@@ -305,37 +275,24 @@ void VersionUpdatePrecedure::fetchPkgInfo() {
 
 void VersionUpdatePrecedure::startDefineResource() {
   if (!platform().files.addPackage(g_PkgInfoName)) Log::Error("%s not exist", g_PkgInfoName);
-  if (isTooLong("reslist.csv") || isTooLong("pkgfilelist.csv")) return refuseLists();
+  if (areListsTooLong()) return refuseLists();
   const bool isRead = initPkgCsvInfo();
   platform().files.removePackage(g_PkgInfoName);  // texts in there would be read as if nobody had delivered any
   if (reply().isCheckUpdate()) {
     reply().setDelivering(!isRead || !resListCsv.empty() || !pkgFileListCsv.empty());
     if (!reply().isDelivering() && removeLeft()) return RestartLaunch();
   }
-  if (isRead) return isTooLarge(resListCsv) ? refuseLists() : onStartDefineResource();
+  if (isRead) return areTooLarge(resListCsv) ? refuseLists() : onStartDefineResource();
   if (!reply().isCheckUpdate() || pkgInfoFetched_) return finish();
   resetCsvPathCache();
   fetchPkgInfo();  // the copy that was here is damaged
 }
 
 bool VersionUpdatePrecedure::initPkgCsvInfo() {
-  const auto resources = readCSVEx("reslist.csv", 3, false), packages = readCSVEx("pkgfilelist.csv", 3, false);
-  if (!resources || !packages) return false;
-  for (const CsvRow& row : resources->rows()) {
-    const std::string path = safePath(row[1].text());
-    if (path.empty())
-      Log::Error("reslist.csv path refused: %s", row[1]);
-    else
-      resListCsv.push_back({path, numberIn<uint32_t>(row[2]), numberIn<uint64_t>(row[3]), numberIn<int>(row[4])});
-  }
-  leaveOutFolders(resListCsv);
-  for (const CsvRow& row : packages->rows()) {
-    const std::string pkg = safePath(row[1].text()), file = safePath(row[2].text());
-    if (pkg.empty() || file.empty())
-      Log::Error("pkgfilelist.csv path refused: %s %s", row[1], row[2]);
-    else
-      pkgFileListCsv.push_back({pkg, file});
-  }
+  auto published = readPublished();
+  if (!published) return false;
+  resListCsv = std::move(published->resources);
+  pkgFileListCsv = std::move(published->packages);
   return true;
 }
 
@@ -388,32 +345,27 @@ void VersionUpdatePrecedure::awaitChecks() {
 
 void VersionUpdatePrecedure::onStartDownload() {
   const std::string& address = reply().getNewReUrl();
-  const bool micro = reply().isMicroUpdate(), newer = resourceDifference() > 0;
+  const bool newer = resourceDifference() > 0, micro = reply().isMicroUpdate() && !newer;
   if (pkgInfoFetched_ && !newer) removeWithdrawn();  // before more comes: a host may name other files each time
   downloader = platform().downloads.make(address, launcher().g_UpdatePath);
   Log::Debug("VersionUpdatePrecedure.onStartDownload resourceUrl:%s", address);
-  bool needed = false;
-  std::set<std::string_view> places;  // of files and folders
+  std::vector<std::string_view> wanted;
   if (!newer)
     for (const ResourceRow& row : resListCsv)
-      // A file of the launcher that is left for later would start it anew again and again. One with an older copy here
-      // would never be missed, nor would one that is found by looking into its folder.
-      if (row.weight == RESOURCE_WEIGHT_BASE || !micro || isLaunchers(row) || row.path.ends_with(".csv") ||
-          row.path.ends_with(".xml") || !platform().files.find(row.path).empty())
-        if (downloader->offer(row.path)) {
-          needed = true;
-          for (std::string_view place = row.path; places.insert(place).second && place.find('/') != place.npos;)
-            place = place.substr(0, place.rfind('/'));
-        }
-  const auto later = micro && !newer ? platform().downloads.make(address, launcher().g_ResPath) : nullptr;
+      if (!(micro && mayComeLater(row)) && downloader->offer(row.path)) wanted.push_back(row.path);
+  const auto later = micro ? platform().downloads.make(address, launcher().g_ResPath) : nullptr;
   platform().downloads.setOnDemand(later);
   if (later) LateFiles::getInstance().watch(later);
-  if (!needed) return onFinishDownload();
-
-  const uint64_t bytes = downloader->totalBytes();
-  if (bytes + places.size() * BLOCK + LEFT_FREE > engine::roomFor(launcher().g_WritablePath))
+  if (wanted.empty()) return onFinishDownload();
+  if (downloader->totalBytes() + roomBeside(wanted) > engine::roomFor(launcher().g_WritablePath))
     return tellFailure(Launch_cns("LAUNCH_DISK_FAIL_INFO"), "LAUNCH_CONFIRM_RETRY", {&RestartLaunch});
   SDKAnalyzer(SdkEventDefine::DOWNLOAD_RES_BEGIN);
+  askForDownload();
+}
+
+// Wi-Fi costs nothing, so only a long download is asked about there.
+void VersionUpdatePrecedure::askForDownload() {
+  const uint64_t bytes = downloader->totalBytes();
   const bool wifi = platform().device.wifi;
   if (wifi && bytes < LARGE_BYTES) return doDownload();
   LaucnConfirmUI::open(

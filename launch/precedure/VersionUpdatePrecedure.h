@@ -8,17 +8,7 @@
 #include "launch/framework/PrecedureManager.h"
 #include "launch/framework/WorkQueue.h"
 #include "launch/framework/net/HttpHelper.h"
-
-// A file that the published version consists of.
-struct ResourceRow {
-  std::string path;
-  uint32_t crc32;
-  uint64_t size;
-  int weight;
-};
-struct PackageRow {
-  std::string pkg, file;
-};
+#include "launch/precedure/PublishedFiles.h"
 
 // The launcher's visible life: the logo, the version check, the registration and download of resources. It ends with
 // the start of the game, or with a restart of the launcher.
@@ -50,6 +40,7 @@ class VersionUpdatePrecedure : public BasePrecedure, public HttpListener {
   void onEndDefineResource();
   void awaitChecks();  // of the large files
   void onStartDownload();
+  void askForDownload();
   void doDownload();
   void pollDownload();
   void onFinishDownload();
@@ -66,6 +57,3 @@ class VersionUpdatePrecedure : public BasePrecedure, public HttpListener {
 
 // The address of the version service. Channels that share a service are told apart by a part of it.
 std::string versionAddress();
-
-// A path of a downloaded list in its safe form: empty when it would leave the folder that it belongs to.
-std::string safePath(std::string path);

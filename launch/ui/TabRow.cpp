@@ -113,22 +113,27 @@ void TabRow::build() {
 
 void TabRow::layOut() {
   if (items_.empty() || w() <= 0) return;
-  std::vector<float> widths;
-  const auto spareWith = [&](int size) {
+  // What each tab takes of the row, in letters of that size; 0: in those of its look.
+  const auto widthsIn = [&](int size) {
     Fonts& fonts = Engine::current().fonts;
     const Font& font = fonts.named(size ? format("ht_%d_cc_stroke", size) : look_->chosenFont);
     const float around = 2 * (size == SIZES[0] ? WIDE_MARGIN : MARGIN) + GAP;
-    widths.clear();
+    std::vector<float> widths;
     for (const Item& item : items_)
       widths.push_back(fonts.width(font, strip_->child(item.name)->title()) + (item.icon.empty() ? 0 : iconSide()) +
                        around);
+    return widths;
+  };
+  const auto spareBeside = [&](const std::vector<float>& widths) {
     return w() + GAP - std::accumulate(widths.begin(), widths.end(), 0.f);
   };
+  const auto doAllFitIn = [&](int size) { return spareBeside(widthsIn(size)) >= 0; };
   const auto* largest = h() < LARGE ? SIZES + 1 : SIZES;
-  const auto* fitting = std::find_if(largest, std::end(SIZES), [&](int size) { return spareWith(size) >= 0; });
-  const bool hasStep = look_ && look_->step;
-  letters_ = hasStep || (look_ && spareWith(0) >= 0) ? 0 : fitting == std::end(SIZES) ? SIZES[1] : *fitting;
-  const float spare = spareWith(letters_), count = float(items_.size()), widest = std::ranges::max(widths);
+  const auto* fitting = std::find_if(largest, std::end(SIZES), doAllFitIn);
+  const bool hasStep = look_ && look_->step, keepsLook = hasStep || (look_ && doAllFitIn(0));
+  letters_ = keepsLook ? 0 : fitting == std::end(SIZES) ? SIZES[1] : *fitting;
+  const std::vector<float> widths = widthsIn(letters_);
+  const float spare = spareBeside(widths), count = float(items_.size()), widest = std::ranges::max(widths);
   const bool hasArrows = hasStep || spare < 0;
   const float margin = hasArrows ? ARROW + GAP : 0;
   const float room = w() + GAP - 2 * margin;

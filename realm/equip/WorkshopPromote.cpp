@@ -57,11 +57,9 @@ const Answer PROMOTE_UNTIL(+[](Session& session, const C2G_EQUIP_PROMATE_ONE_KEY
   if (!piece) return;
   const int target = message.targetType == TARGET_RED ? RED_PROMOTION : RED_PROMOTION - 1;
   const int most = affordable(session, message.materialType);
-  if (equipRules().isPromoted(piece->equip_build, target)) {
-    const bool isPerfect = equipRules().promoteGrade(piece->equip_build.finalPromote) >= RED_PROMOTION;
-    return session.result(isPerfect ? RESULT_WORK_GOOD_ENOUGH : RESULT_WORK_WAITS);
-  }
+  if (equipRules().isPerfect(piece->equip_build.finalPromote)) return session.result(RESULT_WORK_GOOD_ENOUGH);
   PromoteWord best = piece->equip_build.tempPromote;
+  if (equipRules().promoteGrade(best) >= target) return session.result(RESULT_WORK_WAITS);
   int times = 0;
   while (times < most && equipRules().promoteGrade(best) < target) {
     const PromoteWord word = equipRules().rollPromote(piece->entry, false, session.realm.random.row());

@@ -238,10 +238,6 @@ int EquipRules::promoteGrade(const PromoteWord& word) const {
   return held != grades.end() ? int(held - grades.begin()) + 1 : -1;
 }
 
-bool EquipRules::isPromoted(const EquipBuild& build, int grade) const {
-  return promoteGrade(build.finalPromote) >= RED_PROMOTION || promoteGrade(build.tempPromote) >= grade;
-}
-
 int EquipRules::socketCount(int entry) const {
   const LegendGear* gear = legend(entry);
   return gear ? entryOr(opEquipStarToStoneCount, gear->equipStar, 0) : 0;

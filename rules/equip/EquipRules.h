@@ -88,8 +88,7 @@ class EquipRules {
   // --- the promotion
   int promoteValue(const PromoteWord& word) const;
   int promoteGrade(const PromoteWord& word) const;  // from 1; 0 for none, -1 for a roll of no grade
-  // Whether a run of promotions to that grade has nothing to do: what the piece bears, or what waits, is as good.
-  bool isPromoted(const EquipBuild& build, int grade) const;
+  bool isPerfect(const PromoteWord& word) const { return promoteGrade(word) >= RED_PROMOTION; }
 
   // --- the sockets, from 1
   const GemRules gems;

@@ -42,7 +42,8 @@ void AnswerQuestion::beginStart() {
 void AnswerQuestion::receive(const G2C_WORLDQUESTION& asked) {
   if (!takesPart_) return;
   question = asked;
-  const bool isNew = !isStart() || choice.question != asked.questionTime;  // or it would unroll once more
+  // A server may tell the same question again, which must not unroll once more.
+  const bool isNew = !isStart() || choice.question != asked.questionTime;
   if (choice.question != asked.questionTime) choice = {asked.questionTime};
   if (isNew) FireEvent(ACTIVITY_QUESTION);
   noteStay(IN_QUIZ, true);

@@ -39,7 +39,7 @@ void FogForest::hideDoorsAndBoss() { GameMap::getInstance().receive(G2C_MAP_PEOP
 void FogForest::updateScene() {
   const MapConfig& map = mapConfig(opFogForestConfig::map);
   if (GameMap::getInstance().getMapId() != map.Id) return;  // the hero has left meanwhile
-  if (record_.layer != next_.layer) return;                 // or midnight has led him back
+  if (record_.layer != next_.layer) return;                 // midnight has led him to another layer meanwhile
   GameMap::getInstance().receive(G2C_MAP_ENTER{map.Id, map.x, map.y});
   GameMap::getInstance().receive(G2C_MAP_PEOPLE{next_.people});
 }

@@ -104,7 +104,7 @@ void LayeredInstance::receive(const G2C_INSTANCE_LAYER& layer) {
 }
 void LayeredInstance::receive(const G2C_INSTANCE_FIELD& field) {
   const bool leaves = isUnderWay<C2G_EXIT_DEAD_FIELD, C2G_EXIT_DEAD_FIELD_PERSONAL, C2G_EXIT_COMBATTEAM_PVE>();
-  if (leaves && field.inside) return;  // it was asked for before he left
+  if (leaves && field.inside) return;  // told before he has left, and would lead him in again
   field_ = field;
   noteStay(ROOMS[int(instance)], field.inside);
   FireEvent(INSTANCE_FIELD_UPDATE, instance);

@@ -21,6 +21,13 @@ const Waits MINE(RELIC_TIPS, [] {
          GuideSystem::getInstance().isFuncOpen(opRelicExploreConfig::function);
 });
 
+// How the hero has lately lost the mine at that place; nothing when he has not.
+static std::optional<LostRelic> lossOf(const RelicPlace& place) {
+  const std::vector<LostRelic> losses = Relic::lostRelics();
+  const LostRelic* lost = findBy(losses, &LostRelic::place, place);
+  return lost ? std::optional(*lost) : std::nullopt;
+}
+
 const std::vector<RelicRank>& Relic::getReilcGetRankList(int tab) const {
   static const std::vector<RelicRank> none;
   const auto* known = valueAt(ranks_, tab);
@@ -64,8 +71,7 @@ std::optional<Relic::Revenge> Relic::revengeFor(const LostRelic& lost) {
   return Revenge{lost.avengeUntil(), prizes.front()};
 }
 std::optional<Relic::Revenge> Relic::checkRelicIsCanFightBack(const RelicPlace& place) {
-  const std::vector<LostRelic> losses = lostRelics();
-  const LostRelic* lost = findBy(losses, &LostRelic::place, place);
+  const auto lost = lossOf(place);
   return lost ? revengeFor(*lost) : std::nullopt;
 }
 
@@ -74,15 +80,13 @@ const RelicMineRecord* Relic::withoutThief(const LostRelic& lost) const {
   return mine && mine->playerInfo.roleId != lost.roleId ? mine : nullptr;
 }
 bool Relic::needsHelp(const RelicPlace& place) const {
-  const std::vector<LostRelic> losses = lostRelics();
-  const LostRelic* lost = findBy(losses, &LostRelic::place, place);
+  const auto lost = lossOf(place);
   return lost && !withoutThief(*lost);
 }
 
 // The same mine may be lost again: then the same friends can help again. One of them may be the thief.
 bool Relic::mayCall(int64_t player, const RelicPlace& place) {
-  const std::vector<LostRelic> losses = lostRelics();
-  const LostRelic* lost = findBy(losses, &LostRelic::place, place);
+  const auto lost = lossOf(place);
   return lost && lost->roleId != player && !std::ranges::count(lost->called, player);
 }
 

@@ -55,7 +55,8 @@ void ChannelMrg::receive(ChatLine line) {
 }
 
 void ChannelMrg::recall(int channel, const std::vector<ChatLine>& lines) {
-  const bool isNew = channels_[channel].lines.empty();  // else he comes back from another server
+  // Whoever comes back from another server has these lines already. What he had not read of them stays unread.
+  const bool isNew = channels_[channel].lines.empty();
   const int unread = channels_[channel].unread;
   channels_[channel].lines.clear();
   for (const ChatLine& line : lines) keep(line);

@@ -63,7 +63,7 @@ std::optional<TextLink> ContentParseLinkHandler(const std::string& link) {
 }
 
 std::vector<RichRun> chatRuns(std::string text, FontRecord font) {
-  std::ranges::replace(text, '\n', ' ');  // nobody fills the others' screens with nothing
+  std::ranges::replace(text, '\n', ' ');  // empty lines would fill the screens of all others
   font.typed = true;
   font.link_parser = ContentParseLinkHandler;
   return XmlConverter::parseText(text, font);

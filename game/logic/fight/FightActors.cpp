@@ -31,6 +31,35 @@ ON_SERVER_MESSAGE(G2C_FIGHT_VIDEO, onVideo);
 
 const BattleTables& GetBattleTables() { return ClientTables::getInstance().tables; }
 
+void FightActor::undergo(const BattleEvent& event) {
+  const auto endBuff = [&] { std::erase_if(buffs_, [&](const FightBuff& buff) { return buff.id == event.skill; }); };
+  switch (event.what) {
+    case BattleMoment::Enter:
+      pos_ = event.value;
+      dead_ = false;
+      [[fallthrough]];
+    case BattleMoment::Hurt:
+    case BattleMoment::Heal:
+      health_ = event.left;
+      most_ = event.most;
+      break;
+    case BattleMoment::Rage: rage_ = event.value; break;
+    case BattleMoment::Buff: {
+      const BuffTemplate* config = valueAt(GetBattleTables().buffs, event.skill);
+      endBuff();  // it begins anew
+      buffs_.push_back({event.skill, event.value, config ? *config : BuffTemplate()});
+      break;
+    }
+    case BattleMoment::BuffEnd: endBuff(); break;
+    case BattleMoment::Fall:
+      dead_ = true;
+      rage_ = 0;
+      buffs_.clear();
+      break;
+    default: break;
+  }
+}
+
 const std::vector<FightActor>& GetFightActorList() { return FightSystem::getInstance().actors(); }
 
 const FightActor* GetFightActor(int combatId) {
@@ -79,8 +108,8 @@ std::optional<ShowResult> FightSystem::getShowResult(int combatId) const {
 std::vector<int> FightSystem::getAltemateList() const {
   std::vector<int> reserves;
   for (const FightActor& actor : actors_)
-    if (actor.getSide() == FIGHT_LEFT && actor.data_.pos == 0)
-      reserves.push_back(actor.pos_ || actor.dead_ ? 0 : actor.entry());
+    if (actor.getSide() == FIGHT_LEFT && actor.isReserve())
+      reserves.push_back(actor.getPos() || actor.isDeadState() ? 0 : actor.entry());
   reserves.resize(2);
   return reserves;
 }

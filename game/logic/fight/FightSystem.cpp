@@ -16,14 +16,17 @@
 
 namespace {
 
-constexpr int DYING = 600, ENOUGH = 300;  // milliseconds: of a fall; of what is known ahead
-constexpr double SLOWEST = 3000;          // answer that the battle does not wait for
-constexpr double LONGEST_FRAME = 250;     // that counts as a wait for it
-constexpr int CHEERING = 1200;            // of the winners, before the result covers them
-constexpr int PATIENCE = 1500;            // with a slow server, before the player is told to wait
-constexpr int LONGEST_WAIT = 10000;       // for a result that may never come
-constexpr double LONGEST_HALT = 30000;    // of a battle whose server does not go on with it
-constexpr int MOST_LIMITS = 3;            // that a battle may last, with all halts
+// Milliseconds.
+constexpr int DYING = 600;              // a fall
+constexpr int ENOUGH = 300;             // so much of the battle should always be known ahead
+constexpr double SLOWEST = 3000;        // a slow server is asked so much earlier, at most
+constexpr double LONGEST_FRAME = 250;   // a longer one was no wait: the player was elsewhere
+constexpr int CHEERING = 1200;          // of the winners, before the result covers them
+constexpr int PATIENCE = 1500;          // with a slow server, before the player is told to wait
+constexpr int LONGEST_WAIT = 10000;     // for a result that may never come
+constexpr double LONGEST_HALT = 30000;  // of a battle whose server does not go on with it
+
+constexpr int MOST_LIMITS = 3;  // a battle may last so many times its limit, with all halts
 constexpr double AUTO_PACE = 1.5;
 
 // Other servers may tell a whole battle at once, and not how far they have told it.
@@ -88,7 +91,7 @@ void FightSystem::begin(How how, BattleRecord record) {
   next_ = 0;
   known_ = lastTime(record_.events);
   energy_ = sum_ = 0;
-  lasted_ = halted_ = 0;
+  lasted_ = wentOn_ = 0;
   auto_ = CampaignSystem::getInstance().isAutoFight();
   phase_ = Phase::Comes;
   suspended_ = asked_ = false;
@@ -150,19 +153,11 @@ void FightSystem::tellSilence() { tip("SERVER_SILENT"); }
 void FightSystem::tick(double milliseconds) {
   if (phase_ == Phase::Over) return;
   const int battle = battle_;
-  const double passed = milliseconds * getPace();
   const double seen = std::min(milliseconds, LONGEST_FRAME) * getPace();  // a player who was elsewhere has not waited
   waited_ += seen;
   lasted_ += seen;
   if (isForsaken()) return giveUp();
-  double to = clock_ + passed;
-  if (own_) {
-    own_->advance(int(to) + 1);
-    const auto& events = own_->record().events;
-    record_.events.insert(record_.events.end(), events.begin() + long(record_.events.size()), events.end());
-  } else if (how_ == How::Live && !record_.isOver()) {
-    to = std::min(to, std::max(clock_, double(known_)));
-  }
+  const double to = fightOn(clock_ + milliseconds * getPace());
   while (battle == battle_ && phase_ != Phase::Over && next_ < record_.events.size() &&
          record_.events[next_].time <= to) {
     const BattleEvent event = record_.events[next_++];  // a handler may end this battle
@@ -170,7 +165,7 @@ void FightSystem::tick(double milliseconds) {
     play(event);
   }
   if (battle != battle_ || phase_ == Phase::Over) return;
-  if (to > clock_) halted_ = lasted_;
+  if (to > clock_) wentOn_ = lasted_;
   clock_ = to;
   while (!dying_.empty() && dying_.front().first <= clock_) {
     const int id = dying_.front().second;
@@ -180,10 +175,22 @@ void FightSystem::tick(double milliseconds) {
   if (battle == battle_) fetchMore();
 }
 
+// Gives the time until which the battle can be played now. The client fights its own on; of a live one only so much has
+// happened as the server has told.
+double FightSystem::fightOn(double to) {
+  if (own_) {
+    own_->advance(int(to) + 1);
+    const auto& events = own_->record().events;
+    record_.events.insert(record_.events.end(), events.begin() + long(record_.events.size()), events.end());
+  }
+  if (how_ != How::Live || record_.isOver()) return to;
+  return std::min(to, std::max(clock_, double(known_)));
+}
+
 // The player comes out of every battle, whatever its server says or does not say.
 bool FightSystem::isForsaken() const {
   return how_ == How::Live &&
-         (lasted_ - halted_ > LONGEST_HALT || lasted_ > MOST_LIMITS * opFightLimitTime(record_.type));
+         (lasted_ - wentOn_ > LONGEST_HALT || lasted_ > MOST_LIMITS * opFightLimitTime(record_.type));
 }
 
 void FightSystem::giveUp() {
@@ -206,6 +213,7 @@ void FightSystem::change(const BattleEvent& event) {
       cast_ = event;
       if (record_.skill(event.skill).ultimate) ordered_.erase(event.actor);
       break;
+    case BattleMoment::Fall: ordered_.erase(event.target); break;
     case BattleMoment::End: goOn(Phase::Ends); break;
     case BattleMoment::Energy:
       if (event.value == FIGHT_LEFT) energy_ = event.left;
@@ -215,40 +223,12 @@ void FightSystem::change(const BattleEvent& event) {
       break;
     default: break;
   }
-  if (FightActor* target = find(event.target)) change(*target, event);
-}
-
-void FightSystem::change(FightActor& target, const BattleEvent& event) {
-  switch (event.what) {
-    case BattleMoment::Enter:
-      for (FightActor& other : actors_)  // who fell there makes room
-        if (other.getSide() == target.getSide() && other.pos_ == event.value) other.pos_ = 0;
-      target.pos_ = event.value;
-      target.dead_ = false;
-      [[fallthrough]];
-    case BattleMoment::Hurt:
-    case BattleMoment::Heal:
-      target.health_ = event.left;
-      target.most_ = event.most;
-      break;
-    case BattleMoment::Rage: target.rage_ = event.value; break;
-    case BattleMoment::Buff: {
-      const BuffTemplate* config = valueAt(GetBattleTables().buffs, event.skill);
-      std::erase_if(target.buffs_, [&](const FightBuff& buff) { return buff.id == event.skill; });
-      target.buffs_.push_back({event.skill, event.value, config ? *config : BuffTemplate()});
-      break;
-    }
-    case BattleMoment::BuffEnd:
-      std::erase_if(target.buffs_, [&](const FightBuff& buff) { return buff.id == event.skill; });
-      break;
-    case BattleMoment::Fall:
-      ordered_.erase(event.target);
-      target.dead_ = true;
-      target.rage_ = 0;
-      target.buffs_.clear();
-      break;
-    default: break;
-  }
+  FightActor* target = find(event.target);
+  if (!target) return;
+  if (event.what == BattleMoment::Enter)
+    for (FightActor& other : actors_)  // who fell there makes room
+      if (other.getSide() == target->getSide() && other.getPos() == event.value) other.leavePlace();
+  target->undergo(event);
 }
 
 void FightSystem::announce(const BattleEvent& event) {
@@ -347,18 +327,20 @@ void FightSystem::showEnd(int cheering) {
   cheers_.start(cheering, &FightSystem::showResult, this);
 }
 
+void FightSystem::awaitResult() {
+  if (std::exchange(asked_, true)) return;
+  tellToWait();
+  cheers_.start(LONGEST_WAIT, &FightSystem::giveUp, this);
+}
+
 void FightSystem::showResult() {
-  if (how_ == How::Live && result_.param.fightType == FIGHT_TYPE_NONE) {  // it has not come yet
-    if (std::exchange(asked_, true)) return;
-    tellToWait();
-    return cheers_.start(LONGEST_WAIT, &FightSystem::giveUp, this);
-  }
+  const bool hasCome = result_.param.fightType != FIGHT_TYPE_NONE;
+  if (how_ == How::Live && !hasCome) return awaitResult();
   cheers_.stop();
-  const int battle = battle_;
   if (isFightVideo()) return leave();
   const auto& event = record_.winner() == FIGHT_LEFT ? COMBAT_FIGHT_WIN : COMBAT_FIGHT_LOST;
   const bool seen = countHearers(event) > 0;
-  const Handler<> callBack{[this, battle] {
+  const Handler<> callBack{[this, battle = battle_] {
                              if (battle == battle_) leave();
                            },
                            this};
@@ -391,8 +373,8 @@ bool FightSystem::canAskForUltimate(int combatId) const {
   if (BuffSystem::getActorBuffState(combatId, "notAuto")) return false;
   std::map<int, int> rage;
   for (const FightActor& enemy : actors_)
-    if (enemy.getSide() == FIGHT_RIGHT && !enemy.isDeadState() && enemy.data_.ultimate)
-      rage[enemy.getCombatId()] = enemy.rage_;
+    if (enemy.getSide() == FIGHT_RIGHT && !enemy.isDeadState() && enemy.hasUltimate())
+      rage[enemy.getCombatId()] = enemy.getRP().first;
   for (size_t i = next_; i < record_.events.size(); ++i) {
     const BattleEvent& event = record_.events[i];
     const BuffTemplate* buff =

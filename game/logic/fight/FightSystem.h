@@ -83,10 +83,16 @@ class FightSystem : public OfAccount<FightSystem> {
 
  private:
   enum class How { None, Live, Video, Client };
-  enum class Phase { Comes, Fights, Ends, Over };  // all take their places; it has an end; nothing more is played
+  enum class Phase {
+    Comes,  // all take their places
+    Fights,
+    Ends,  // it is decided, and takes no command any more
+    Over   // nothing more is played
+  };
   void goOn(Phase to) { phase_ = std::max(phase_, to); }
   void begin(How how, BattleRecord record);
   void tick(double milliseconds);
+  double fightOn(double to);
   bool isForsaken() const;
   void giveUp();
   void fetchMore();
@@ -94,35 +100,46 @@ class FightSystem : public OfAccount<FightSystem> {
   void tellSilence();
   void endWait();
   void play(const BattleEvent& event);
-  void change(const BattleEvent& event);                      // what the event does to the battle
-  void change(FightActor& target, const BattleEvent& event);  // and to its target
+  void change(const BattleEvent& event);  // what the event does to the battle, and to its target
   void announce(const BattleEvent& event);
   void announceCast(const BattleEvent& event, const FightActor* actor);
   void skipToEnd();
   void showEnd(int cheering);
   void showResult();
+  void awaitResult();
   void leave();
   FightActor* find(int combatId);
 
   How how_ = How::None;
   Phase phase_ = Phase::Comes;
+  int battle_ = 0;  // which one, so that nothing of one ends the next
   BattleRecord record_;
   std::vector<FightActor> actors_;
-  std::unique_ptr<Battle> own_;
+  std::unique_ptr<Battle> own_;  // that the client fights by itself
   G2C_FIGHT_RESULT result_;
-  std::deque<G2C_FIGHT_EVENTS> held_;      // while packets are delayed
+  std::vector<Handler<>> waiting_;  // for the end
+  state_type stateBefore_ = NO_STATE;
+
+  // What has been played.
+  double clock_ = 0;
+  size_t next_ = 0;                        // the first event of the record that has not
+  BattleEvent cast_;                       // the last one
+  int sum_ = 0;                            // of all that it hurts, when the player sees that added up
+  int energy_ = 0;                         // of the player's wings
   std::deque<std::pair<int, int>> dying_;  // until when, and who
   std::set<int> ordered_;                  // whose ultimates the player has ordered, until they are cast
-  std::vector<Handler<>> waiting_;
-  BattleEvent cast_;  // the last one
-  double clock_ = 0;
-  size_t next_ = 0;
-  int battle_ = 0;  // which one, so that nothing of one ends the next
-  state_type stateBefore_ = NO_STATE;
-  int known_ = 0, energy_ = 0, sum_ = 0;
-  double waited_ = 0, travels_ = 0;  // for an answer, and how long one takes: milliseconds of the battle
-  double lasted_ = 0, halted_ = 0;   // with all halts, and when it last went on
-  bool suspended_ = false, auto_ = false, delayed_ = false, asked_ = false;
+  bool suspended_ = false, auto_ = false;
+
+  // What the server has told of a live battle.
+  int known_ = 0;         // until when
+  bool asked_ = false;    // it owes more, or the result
+  bool delayed_ = false;  // what it sends waits here:
+  std::deque<G2C_FIGHT_EVENTS> held_;
+
+  // Milliseconds that the player has watched, at the battle's pace.
+  double waited_ = 0, travels_ = 0;  // since the last question to the server; how long an answer takes
+  double lasted_ = 0, wentOn_ = 0;   // with all halts; when the battle last went on
+
   TimerOwner ticks_, cheers_, patience_, leaving_;
 };
 

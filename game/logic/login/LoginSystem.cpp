@@ -167,7 +167,7 @@ const LoginSystem::Server& LoginSystem::server() {
 void LoginSystem::choose(const Server& server) {
   server_ = server;
   GameNetDispatcher& net = GameNetDispatcher::getInstance();
-  if (net.isAlive()) net.disconnect();  // it is not when the client ends on another server
+  if (net.isAlive()) net.disconnect();  // when the client ends on another server, the net has gone already
 }
 
 void LoginSystem::leave() {

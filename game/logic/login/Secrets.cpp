@@ -35,7 +35,8 @@ std::string earlierSecret(const Value& all, const std::string& account, const Lo
     return !with.empty() && all[place][account].text() == with;
   };
   if (home && !opens(placeOf(*home), all[home->address][account].text())) return "";
-  if (home && home->address == server.address) return secret;  // as it opens home
+  // It stands at the address of his home, which this secret opens.
+  if (home && home->address == server.address) return secret;
   const bool isTaken = std::ranges::any_of(all.names(), [&](const auto& entry) {
     return entry.first.starts_with(server.address + ":") && opens(entry.first, secret);
   });

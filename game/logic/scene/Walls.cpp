@@ -83,7 +83,8 @@ bool Walls::isOpen(Point from, Point to) const {
       walls_, [&](const Rect& wall) { return crosses(wall, from, to) && !isIn(wall, from) && !isIn(wall, to); });
 }
 
-// Begins at the end, so that each corner knows where the way goes on.
+// The shortest way around the walls leads over their corners, and Dijkstra's algorithm finds it. It begins at the end,
+// so that each corner knows where the way goes on.
 std::vector<Point> Walls::way(Point from, Point to) const {
   if (isOpen(from, to)) return {to};
   constexpr float FAR = std::numeric_limits<float>::max();

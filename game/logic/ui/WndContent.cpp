@@ -79,7 +79,7 @@ void WndContent::onSecond() {
   if (hasEnded) end_ = 0;
   latest_ = asks();
   isHeard_ = !latest_;
-  if (hasEnded && !latest_) fill();  // it knows by itself what has followed
+  if (hasEnded && !latest_) fill();  // a window that asks no server knows what has followed
 }
 
 // Asks the server, and gives the number of the window's last question; 0: there was nothing to ask.

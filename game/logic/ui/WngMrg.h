@@ -83,12 +83,17 @@ class WngMrg : public Singleton<WngMrg> {
   int sweeping_ = 0;  // while windows are hidden in bulk, no rule shows another
 };
 
-// The window of a class, made on first use. A window's file opens it through this; others call the function of its
-// header.
+// A window that is known to be of a class, made on first use. Several windows may share one.
+template <class T>
+T& windowOf(std::string_view name) {
+  return dynamic_cast<T&>(*WngMrg::getInstance().getWindow(name));
+}
+
+// The only window of a class. A window's file opens it through this; others call the function of its header.
 template <class T>
 T& windowOf() {
   static const std::string& name = WndsMap::nameOf(typeid(T));
-  return dynamic_cast<T&>(*WngMrg::getInstance().getWindow(name));
+  return windowOf<T>(name);
 }
 
 void PushUIShow(const WngMrg::Names& exceptPushList = {});

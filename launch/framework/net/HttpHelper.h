@@ -7,8 +7,8 @@ class HttpListener {
  public:
   virtual ~HttpListener() = default;
   virtual void onHttpResponse(const std::string& address, const std::string& body, int tag) = 0;
-  virtual void onHttpError(const std::string& address, int code,
-                           int tag) = 0;  // below 100: the transfer, else the HTTP status
+  // The code is below 100 when the transfer failed, else the HTTP status.
+  virtual void onHttpError(const std::string& address, int code, int tag) = 0;
 };
 
 void HttpHelper_request(const std::string& address, HttpListener* listener, int tag);

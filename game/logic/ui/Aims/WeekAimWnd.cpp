@@ -98,7 +98,7 @@ void WeekAimWnd::refresh() {
   }
   std::ranges::stable_sort(open, {}, [](const ShownAim& aim) { return std::pair(!aim.finished, aim.index); });
   if (open.size() > mostAims()) open.resize(mostAims());
-  showPrize();  // which leaves the list its height
+  showPrize();  // first, for it decides how high the list is
   list_.show(std::move(open));
   const bool isEmpty = aims().isKnown(day()) && list_.isEmpty(), hasAll = !aims().nextPrize(day(), curShowAimType);
   elem("done").setVisible(isEmpty && hasAll);

@@ -42,7 +42,8 @@ struct ChampionServerPrizeFrame final : BaseWnd {
     refreshOn(EXCITE_DATA);
   }
 
-  void askServer() override {  // which tells of each new first by itself
+  // The server tells of each new first by itself: it is asked for the list only once.
+  void askServer() override {
     if (!GetActivity<ExcitePrizes>().isKnown("serverjjc")) Send<C2G_EXCITE_DATA>({"serverjjc"});
   }
   void refresh() override { prizes.show(GetActivity<Champion>().championServerRankPrizeConfig()); }

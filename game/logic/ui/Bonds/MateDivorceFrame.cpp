@@ -11,7 +11,7 @@ namespace {
 struct MateDivorceFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("", {560, 570}, Layer::Top);
-    mRootFrame->draws().front()->colour.a = 76;  // the hub stays in sight
+    mRootFrame->draws().front()->colour.a = 76;  // faint: the window behind stays in sight
     CreateElem({
         richText("tips", {40, 44, 480, 130}),
         button("agreed", "anNiu2_default", {130, 184, 300, 74}, &MateDivorceFrame::onAgreed)

@@ -23,7 +23,8 @@ struct SocialZhanDuiWindow final : PagedWnd<CorpsPage, SocialWindowBase> {
   void onHero() {
     const std::string before = chosenPage();
     choosePage("");
-    if (GetHeroProperty(HERO_COMBAT_TEAM) && chosenPage() == before) askForMembers();  // else its page has asked
+    // A page that has just been opened has asked for them already.
+    if (GetHeroProperty(HERO_COMBAT_TEAM) && chosenPage() == before) askForMembers();
   }
   void askForMembers() { Send<C2G_COMBATTEAM_QUERY_MEMBERS>(); }
 };

@@ -42,7 +42,8 @@ struct EmbattleFrame final : LineupWnd {
     finishLeaving();
     const bool sameLineup = !fixed && campaign().getArrayType() == arrayType;
     begin(arrayType, std::move(calls));
-    if (isVisible() && !sameLineup) readLineup();  // or one kind of battle would store another's
+    // Else the lineup of one kind of battle would be stored for the other.
+    if (isVisible() && !sameLineup) readLineup();
     showAnew();
   }
 

@@ -48,7 +48,8 @@ struct WaitFightVideoFrame final : BaseWnd {
   void onFightVideoApply() { showWnd(); }
   void onVpTickEvent(double elapsed) {
     tick += elapsed;
-    const int left = GIVES_UP - int((tick + 0.5) / 1000);  // whole seconds, of which a frame may miss a bit
+    // The frames of a second may add up to a little less.
+    const int left = GIVES_UP - int((tick + 0.5) / 1000);
     if (left > 0) return elem("time").setTitle(std::to_string(left));
     GiveUpFightVideo();
     hideWnd();

@@ -39,7 +39,7 @@ struct WeapConfirmFrame final : BaseWnd {
 
   bool hasSubject() const override { return curCampaignId; }
   void onHide() override {
-    curCampaignId = consume = 0;  // it does not come back by itself
+    curCampaignId = consume = 0;  // without a subject, no way back leads to it
     BaseWnd::onHide();
   }
 

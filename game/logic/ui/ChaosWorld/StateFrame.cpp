@@ -54,7 +54,8 @@ struct StateExplain final : BaseWnd {
     const int64_t end = isGuilt ? chaos.GetBrokenHistoryInfo().BuffTime : chaos.buffEnd("pkprotect");
     elem<TimeLeft>("time").show(
         [isGuilt](int64_t left) {
-          if (isGuilt) left = (left + GUILT_SECONDS - 1) / GUILT_SECONDS * GUILT_SECONDS;  // it goes point by point
+          // A point of guilt goes as a whole, so the time left is that of whole points.
+          if (isGuilt) left = (left + GUILT_SECONDS - 1) / GUILT_SECONDS * GUILT_SECONDS;
           return left < 60 ? Localize_cns("PLAYER_PK_BUFF_TIME_TIPS1")
                            : Localize_cns("PLAYER_PK_BUFF_TIME_TIPS", left / 3600, left / 60 % 60);
         },

@@ -298,10 +298,11 @@ struct ChatInChannelFrame final : SlideWnd {
     const int window = NoticeJump::windowIn(link);
     if (window == FINAL_DRAGON) return showInCalendar("FinalBossWindow");
     if (window == NOBLE_EXAMINE) return showInCalendar("AnswerQuestionWindow");
-    const bool leads = contains(LEAD_ON, window) || window >= LEGION_WAR;  // else only while it scrolls by
+    // The links of all other notices lead somewhere only while they scroll by above the map.
+    const bool leads = contains(LEAD_ON, window) || window >= LEGION_WAR;
     const auto* open = leads ? NoticeJump::behind(link) : nullptr;
     if (!open) return;
-    if (window == PET_RECRUIT) return Send<C2G_ENTER_PET_RECRUIT_HOOP>();  // and goes on with the answer
+    if (window == PET_RECRUIT) return Send<C2G_ENTER_PET_RECRUIT_HOOP>();  // the answer opens it
     hideWnd();
     (*open)();
   }

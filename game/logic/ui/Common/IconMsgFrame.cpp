@@ -9,7 +9,7 @@
 namespace {
 
 constexpr float ICON_WIDTH = 78, ICON_HEIGHT = 85, STEP = ICON_WIDTH - 6;
-constexpr float BESIDE_QUESTS = 240;  // which several icons would cover
+constexpr float BESIDE_QUESTS = 240;  // from the left: before that, several icons would cover the quests
 constexpr float FOOT = -185;          // above the line of the chat
 
 // What the hero takes part in needs the icons' place for its own controls.

@@ -188,7 +188,7 @@ void PublicNoticeFrame::slide(float from, float to, Handler<> end) {
 }
 
 void PublicNoticeFrame::addNewMsg(const std::string& text, int count, int priority) {
-  if (leaving_) hideWnd();  // ends the way out, so that the bar comes back anew
+  if (leaving_) hideWnd();  // a bar on its way out comes in anew
   showWnd();
   const auto before =
       std::find_if(messageList.begin(), messageList.end(), [&](const Notice& n) { return n.priority >= priority; });

@@ -53,7 +53,7 @@ struct ComboBoxFrame final : BaseWnd {
   void choose(const Choice& choice) {
     const Handler<int> chosen = std::exchange(callback, {});
     chosen(choice.number);
-    if (!callback) hideWnd();  // else it is the next list already
+    if (!callback) hideWnd();  // unless the choice has opened the next list here
   }
 
   Point place;

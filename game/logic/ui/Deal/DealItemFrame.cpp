@@ -208,9 +208,9 @@ struct DealItemFrame final : SlideWnd {
     refuseHaste();
     const Handler<int> concluded = std::exchange(callback, {});
     concluded(number);
-    if (!callback) {  // else it is the next deal already
+    if (!callback) {  // unless that has begun the next deal in this window
       hideWnd();
-      subject.reset();  // and where the callback has led him away, he does not come back to it
+      subject.reset();  // no way back leads to a deal that is done
     }
     GameSound::playEffect("effect_jiaoyi");
   }

@@ -67,7 +67,8 @@ struct LegionBestNumberFrame final : EliteWnd {
     const EliteStage stage = fight().stage();
     const bool isOver = isKnown() && stage == STAGE_NONE;
     for (int i = 0; i < opFacitonEliteWar::fighters; ++i) fill(i, isOver ? nullptr : fighterAt(i + 1));
-    const bool applies = isGlobal() || (hasLegion() && !fight().done.comes);  // nobody has to: each legion comes
+    // A legion that comes anyway need not be signed up.
+    const bool applies = isGlobal() || (hasLegion() && !fight().done.comes);
     elem("apply").setGrey(!applies);
     glow("apply_glow", !isGlobal() && stage == STAGE_APPLY && applies);
     const auto& server = fight().server;

@@ -88,7 +88,8 @@ struct LegionBuffFrame final : EliteWnd {
   }
 
   void onConfirm() {
-    if (fight().himself) fight().sendMsgSureBuff(buffChooseTable);  // else nobody has seen what is chosen already
+    // Before the server has told what is chosen already, an empty choice would take its place.
+    if (fight().himself) fight().sendMsgSureBuff(buffChooseTable);
     hideWnd();
   }
 

@@ -74,5 +74,5 @@ REGISTER_WND_AS(LegionChooseMemberFrame, "GlobalLegionChooseMemberFrame");
 
 void setPosAndShow(bool global, int pos) {
   const char* name = global ? "GlobalLegionChooseMemberFrame" : "LegionChooseMemberFrame";
-  dynamic_cast<LegionChooseMemberFrame&>(*WngMrg::getInstance().getWindow(name)).choosePlace(pos);
+  windowOf<LegionChooseMemberFrame>(name).choosePlace(pos);
 }

@@ -49,7 +49,7 @@ struct LegionSpyEnemyFrame final : EliteWnd {
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
     if (isFighting()) hideWnd();
   }
-  const char* refusal() const {  // nobody fights whoever only watches
+  const char* refusal() const {  // whoever only watches has no enemy to spy on
     return fight().himself && fight().himself->pets.empty() ? "ELITE_WATCHES" : nullptr;
   }
 

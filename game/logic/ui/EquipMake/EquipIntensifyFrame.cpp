@@ -90,7 +90,8 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     const EnhancePlan plan = planEnhancing(piece());
     if (const char* why = autoRefusal(plan)) return tip(why);
     if (plan.level == level()) return leadToMore({COINS}, besides());
-    const bool isFree = piece().ref->isForPets() && !piece().data.isWorn();  // it may rise above every pet
+    // A pet wears only what is no higher than itself: what nobody wears may rise above them all.
+    const bool isFree = piece().ref->isForPets() && !piece().data.isWorn();
     askPrice(Localize_cns("AUTO_INTENSIFY_EQUIP_TIPS", plan.funds, plan.count, plan.level) +
                  (isFree ? " " + Localize_cns("AUTO_INTENSIFY_FREE") : ""),
              {[this] { Send<C2G_EQUIP_ALL_ENHANCE>({piece().data.id}); }, this});
@@ -123,5 +124,5 @@ REGISTER_WND_AS(EquipIntensifyFrame, "FairyEquipIntensifyFrame");  // for what s
 
 void showEquipIntensifyFrame(const Item& piece) {
   const char* name = piece.ref->isForPets() ? "EquipIntensifyFrame" : "FairyEquipIntensifyFrame";
-  dynamic_cast<EquipIntensifyFrame&>(*WngMrg::getInstance().getWindow(name)).onSetItemAndShow(piece);
+  windowOf<EquipIntensifyFrame>(name).onSetItemAndShow(piece);
 }

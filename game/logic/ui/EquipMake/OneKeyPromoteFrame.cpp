@@ -52,10 +52,12 @@ struct OneKeyPromoteFrame final : BaseWnd {
     const auto& price = elem<PromotePrice>("price");
     if (price.isEnough()) return nullptr;
     const Item* piece = pieceToPromote();
+    if (!piece) return price.refusal();
+    const EquipBuild& build = piece->data.equip_build;
     const int wanted = target() == TARGET_RED ? RED_PROMOTION : RED_PROMOTION - 1;
-    if (!piece || !equipRules().isPromoted(piece->data.equip_build, wanted)) return price.refusal();
-    const bool isPerfect = equipRules().promoteGrade(piece->data.equip_build.finalPromote) >= RED_PROMOTION;
-    return isPerfect ? "RESULT_WORK_GOOD_ENOUGH" : "RESULT_WORK_WAITS";
+    if (equipRules().isPerfect(build.finalPromote)) return "RESULT_WORK_GOOD_ENOUGH";
+    if (equipRules().promoteGrade(build.tempPromote) >= wanted) return "RESULT_WORK_WAITS";
+    return price.refusal();
   }
   void onTurnBtnClick() {
     if (!pieceToPromote()) return hideWnd();

@@ -27,7 +27,8 @@ struct FairyEquipOperateFrame final : SlideWnd {
   }
 
   void onLoad() override {
-    const bool overSpirit = kind == MagicKind::Fairy;  // which it covers; the mounts fill the whole screen
+    // It covers the window behind it: that of the spirits ends above the menu, that of the mounts fills the screen.
+    const bool overSpirit = kind == MagicKind::Fairy;
     buildScreen("MAGIC_WEAPON_STRENGTHEN",
                 {.look = "Wnd/template14", .layer = Layer::Top, .size = {640, 800}, .overMenu = overSpirit});
     mRootFrame->setModal(false);

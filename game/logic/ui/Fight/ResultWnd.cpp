@@ -103,7 +103,8 @@ void ResultWnd::showRecord() { showFightRecordFrame(); }
 void ResultWnd::goOnSoon(Handler<> go) {
   if (closing.isLive()) return;
   closing.start(TEAM_WAITS, {[this, go] {
-                               if (!TeamSystem::getInstance().isHaveTeam() && reads()) return;  // nobody waits
+                               // He may read on: no team waits for him.
+                               if (!TeamSystem::getInstance().isHaveTeam() && reads()) return;
                                closing.stop();
                                go();
                              },

@@ -54,7 +54,7 @@ struct GuideMaskFrame final : GuideOverlay {
   void onShow() override {
     appear(GROUP);
     closeIn();
-    if (isVisible()) lockInput();  // else its control has gone already
+    if (isVisible()) lockInput();  // closeIn() hides it when its control has gone already
     needSecondShow = true;
   }
   void onHide() override {

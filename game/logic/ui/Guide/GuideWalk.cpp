@@ -99,7 +99,8 @@ class GuideWalk : public OfAccount<GuideWalk> {
       return fights ? holdBattle(*fights) : void();
     }
     if (held_) letGo();
-    if (isUnderWay<C2G_FIGHT_LEAVE>()) return;  // what he has won may be the lesson
+    // The server has yet to tell what he has won, and the next lesson may be about that.
+    if (isUnderWay<C2G_FIGHT_LEAVE>()) return;
     if (MovieSystem::getInstance().isPlayingMovie() || WngMrg::getInstance().isVisible("DramaTipsFrame")) return;
     lesson && !fights ? teach(*lesson) : announce();
   }
@@ -148,7 +149,8 @@ class GuideWalk : public OfAccount<GuideWalk> {
     if (isUnready(lesson) || isNewPetAwaited()) return nullptr;  // no word of it before its entrance
     std::erase_if(pressed_, [](const GuideStep* step) { return !controlOf(*step) || !controlOf(*step)->isShown(); });
     const GuideStep* next = nullptr;
-    const bool isInFront = shown_ && isInReach(at_.get());  // then only the mask lies over the rest of its window
+    // While the step that is shown can be reached, nothing but the mask lies over the rest of its window.
+    const bool isInFront = shown_ && isInReach(at_.get());
     for (const GuideStep& step : guideSteps()) {
       const Control* control = step.lesson == lesson.Id && !isInHisHands(step, lesson) ? controlOf(step) : nullptr;
       const bool isBeside = isInFront && windowOf(step) == windowOf(*shown_);

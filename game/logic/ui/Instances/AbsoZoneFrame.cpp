@@ -62,7 +62,8 @@ struct AbsoZoneFrame final : InstanceWnd {
     const std::tm now = Engine::current().clock.local(GetServerTime());
     const int since = row.since(now), until = secondsUntil(row);
     if (since >= 0) return count(Localize_cns("FINAL_BOSS_TIPS11") + " ", row.minutes * 60 - since);
-    const bool isOver = now.tm_wday == SATURDAY && until > DAY;  // nobody wants to hear of the next one yet
+    // After the last one of the week the hours stand there, not a countdown of days.
+    const bool isOver = now.tm_wday == SATURDAY && until > DAY;
     if (!isOver) return count(Localize_cns("FINAL_BOSS_TIPS9"), until);
     clock.stop();
     elem("clock").setTitle(Localize_cns("ABSOZONE_KAIQISHIJIAN", hoursText("DEADFIELD")));

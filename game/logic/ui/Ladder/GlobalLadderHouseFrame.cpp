@@ -98,7 +98,8 @@ struct GlobalLadderHouseFrame final : BaseWnd {
   static LadderState stateNow() { return room() ? room()->state : LADDER_IDLE; }
 
   void refresh() override {
-    becomes(enteredAt, shows()) ? enterState() : showFighters();  // what counts down goes on
+    // Filled anew while it is shown, it must not begin its countdown once more.
+    becomes(enteredAt, shows()) ? enterState() : showFighters();
     showWhetherSpent();
   }
   static const std::optional<int>& left() { return GetActivity<GlobalLadder>().chalCount; }
@@ -113,7 +114,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
     dots.stop();
     const LadderState state = stateNow();
     elem("dim").setVisible(state == LADDER_MATCHED);
-    if (state == LADDER_IDLE || state == LADDER_MATCHING) {  // else it says what it said
+    if (state == LADDER_IDLE || state == LADDER_MATCHING) {  // in all other states the words of before stay
       elem("match_text").setVisible(state == LADDER_IDLE);
       elem("wait_text").setVisible(state == LADDER_MATCHING);
     }

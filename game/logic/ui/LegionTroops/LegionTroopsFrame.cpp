@@ -155,7 +155,8 @@ struct LegionTroopsFrame final : BaseWnd {
     showCommonTipsFrame(Localize_cns("TROOPS_TEXT8"), Localize_cns("TROOPS_TEXT29"), elem("protector_tip"));
   }
   void onTapTips() {
-    if (!WngMrg::getInstance().isVisible("CommonTipsFrame")) tip("TROOPS_TEXT29");  // else the finger leaves it
+    // A long press has opened the explanation, and the finger that leaves it then is no tap.
+    if (!WngMrg::getInstance().isVisible("CommonTipsFrame")) tip("TROOPS_TEXT29");
   }
   void onClickRule() { showRules("factionUnion_PVE"); }
   void onClickKills() { openWindow("LegionKillRankFrame"); }

@@ -62,7 +62,7 @@ struct LightTempleBottomFrame final : HudWnd {
   }
   void onHide() override {
     clock.stop();
-    mark(GameMap::getInstance().hero(), 0, 0);  // he takes no statue home
+    mark(GameMap::getInstance().hero(), 0, 0);  // the marks of his statues belong to the temple
     nearby->hideWnd();
     HudWnd::onHide();
   }

@@ -114,7 +114,7 @@ struct MysteriousStoneFrame final : BaseWnd {
       return open.stone < 1 || open.stone > STELE_STONES || open.prize < 1 || open.prize > known;
     });
     refresh();
-    if (!stele.layerPrize.empty()) Send<C2G_LUCK_READ>();  // he sees at once what he has won
+    if (!stele.layerPrize.empty()) Send<C2G_LUCK_READ>();  // the open stones show what he has won: he has read it
   }
   // Pets alone have a frame of their own.
   static void show(ItemIcon& icon, const Prize& prize) {

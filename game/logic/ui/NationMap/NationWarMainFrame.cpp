@@ -117,7 +117,7 @@ struct NationWarMainFrame final : BaseWnd {
     showBaseTips();
     if (!war().player) return;
     updatePlayerInfo();
-    if (slides[0]) return;  // it is drawn anew when it has arrived
+    if (slides[0]) return;  // a page that still slides is drawn anew when it has arrived
     const bool city = war().mapType == CITY_POINT;
     updateMap(current(), city ? 0 : war().worldIndex);
     elem("pages").setVisible(!city);
@@ -176,7 +176,7 @@ struct NationWarMainFrame final : BaseWnd {
     nextShowWorldIndex.reset();
     war().setMapType(war().mapType == CITY_POINT ? WORLD_POINT : CITY_POINT);
     toMiddle = war().mapType == WORLD_POINT;
-    if (!toMiddle) refresh();  // else with the page that comes
+    if (!toMiddle) refresh();  // the map of the world is drawn when its page has come
   }
 
   void showOwnCity() {

@@ -39,10 +39,9 @@ struct NationWarPointQueueInfoFrame final : SlideWnd {
   }
   void fightCallback() {
     Send<C2G_GUOZHAN_STRONG_FIGHT>({saveInfo.pointInfo, aim});
-    WngMrg& windows = WngMrg::getInstance();
-    windows.hideWindow("NationWarPointFrame");
+    WngMrg::getInstance().hideWindow("NationWarPointFrame");
     for (const char* window : {"NationWarStartGoFrame", "NationWarChooseStartFrame"})
-      dynamic_cast<SlideWnd&>(*windows.getWindow(window)).slideOut();
+      windowOf<SlideWnd>(window).slideOut();
     slideOut();
   }
 

@@ -34,7 +34,7 @@ struct RechargeMultiplexWindow final : AllActivityBaseWnd {
     static constexpr const char* WORDS[] = {"YI_BEI",  "LIANG_BEI", "SAN_BEI", "SI_BEI",  "WU_BEI",
                                             "LIU_BEI", "QI_BEI",    "BA_BEI",  "JIU_BEI", "SHI_BEI"};
     showEnd(offer().etime, offer().etime ? nullptr : "ACTIVITY_IS_OUT");
-    if (const int times = offer().times; times > 0)  // else the diamonds come once, as always
+    if (const int times = offer().times; times > 0)  // without a number it promises nothing
       AddRdContent(
           elem<RichDisplayer>("info"),
           Localize_cns("RECHARGE_RETURN_DOUBLE_TIPS",

@@ -152,39 +152,45 @@ struct MyRelicFrame final : SlideWnd {
     elem("attack_btn").setGrey(refusal());
   }
 
-  // Monsters have no use for what a mine yields: theirs tells what a whole occupation would give the hero.
-  void showYield() {
+  struct Yield {
+    std::string total, rate, time;
+  };
+  static std::string hourly() { return XmlConverter::coloured("lime", "/" + Localize_cns("MY_RELIC_TEXT5")); }
+
+  Yield yieldSoFar(const RelicOutput& output) const {
     const int64_t now = GetServerTime(), held = now - mine.occupationTime;
+    const int entry = mine.produce.entry;
+    const int made = isRelicCoins(entry) ? 1 : std::max(2, relicChoice(mine.produceType));
+    const int64_t tenths = relicRate(output, made, mine.occupationTime, now, Relic::feast());
+    const std::string whole = std::to_string(tenths / 10), part = "." + std::to_string(tenths % 10);
+    return {.total = amountText(entry, std::to_string(mine.produce.count)),
+            .rate = amountText(entry, isRelicCoins(entry) ? whole : whole + part) + hourly() + " " +
+                    Localize_cns("MY_RELIC_TEXT27"),
+            .time = Localize_cns("MY_RELIC_TEXT3", clockOf(std::max<int64_t>(0, int64_t(output.pTime) * 60 - held)))};
+  }
+  // What a whole occupation would give the hero: one of these, as he chooses.
+  static Yield yieldToCome(const RelicOutput& output) {
+    Yield yield{.time = Localize_cns("MY_RELIC_TEXT6", output.pTime / 60)};
+    const int times = Relic::feast().isOn(GetServerTime()) ? 2 : 1;
+    for (int type = 1; type <= RELIC_CHOICES; ++type) {
+      if (type == 1 ? !output.funds : (type == 2 ? output.produce1 : output.produce2).empty()) continue;
+      const Prize produce = relicProduce(output, type);
+      const std::string either = type > 1 ? "  " + Localize_cns("MY_RELIC_TEXT11") + "  " : "";
+      const double inAnHour = produce.count * 60. * times / output.pTime;
+      yield.total += either + amountText(produce.entry, std::to_string(produce.count));
+      yield.rate += either + amountText(produce.entry, format(produce.entry == COINS ? "%.0f" : "%.1f", inAnHour));
+    }
+    yield.rate += hourly();
+    return yield;
+  }
+  // Monsters have no use for what a mine yields, so theirs tells what it would give the hero.
+  void showYield() {
     const RelicOutput* output =
         getRelicConfigByTypeAndLv(mine.relicType, mine.isHeld() ? mine.playerInfo.level : GetHeroProperty(HERO_LEVEL));
-    const RelicFeast feast = Relic::feast();
-    const std::string hourly = XmlConverter::coloured("lime", "/" + Localize_cns("MY_RELIC_TEXT5"));
-    std::string total, rate, time;
-    if (output && mine.isHeld()) {
-      const int entry = mine.produce.entry;
-      const int made = isRelicCoins(entry) ? 1 : std::max(2, relicChoice(mine.produceType));
-      const int64_t tenths = relicRate(*output, made, mine.occupationTime, now, feast);
-      total = amountText(entry, std::to_string(mine.produce.count));
-      const std::string whole = std::to_string(tenths / 10), part = "." + std::to_string(tenths % 10);
-      rate = amountText(entry, isRelicCoins(entry) ? whole : whole + part) + hourly + " " +
-             Localize_cns("MY_RELIC_TEXT27");
-      time = Localize_cns("MY_RELIC_TEXT3", clockOf(std::max<int64_t>(0, int64_t(output->pTime) * 60 - held)));
-    } else if (output) {
-      const int times = feast.isOn(now) ? 2 : 1;
-      for (int type = 1; type <= RELIC_CHOICES; ++type) {
-        if (type == 1 ? !output->funds : (type == 2 ? output->produce1 : output->produce2).empty()) continue;
-        const Prize produce = relicProduce(*output, type);
-        const std::string either = type > 1 ? "  " + Localize_cns("MY_RELIC_TEXT11") + "  " : "";  // he chooses one
-        const double inAnHour = produce.count * 60. * times / output->pTime;
-        total += either + amountText(produce.entry, std::to_string(produce.count));
-        rate += either + amountText(produce.entry, format(produce.entry == COINS ? "%.0f" : "%.1f", inAnHour));
-      }
-      rate += hourly;
-      time = Localize_cns("MY_RELIC_TEXT6", output->pTime / 60);
-    }
-    AddRdContent(elem<RichDisplayer>("total"), total, {.defalut_font = "ht_18_lc"});
-    AddRdContent(elem<RichDisplayer>("rate"), rate, {.defalut_font = "ht_18_lc"});
-    elem("time").setTitle(time);
+    const Yield yield = !output ? Yield() : mine.isHeld() ? yieldSoFar(*output) : yieldToCome(*output);
+    AddRdContent(elem<RichDisplayer>("total"), yield.total, {.defalut_font = "ht_18_lc"});
+    AddRdContent(elem<RichDisplayer>("rate"), yield.rate, {.defalut_font = "ht_18_lc"});
+    elem("time").setTitle(yield.time);
   }
   static std::string amountText(int entry, const std::string& count) {
     const std::string text = relicAmountText(entry, count);

@@ -156,7 +156,7 @@ struct RelicFrame final : UnfoldWnd {
 
   // --- ways on
   static void unfold(const char* window, const std::string& from) {
-    dynamic_cast<UnfoldWnd&>(*WngMrg::getInstance().getWindow(window)).showOutOf("RelicFrame/" + from);
+    windowOf<UnfoldWnd>(window).showOutOf("RelicFrame/" + from);
   }
   void onClickRelic(const GuiArgs& args) {
     const RelicPlace place{area, args.index + 1};

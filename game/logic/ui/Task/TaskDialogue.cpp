@@ -62,7 +62,8 @@ struct TaskDialogue final : BaseWnd {
     viewer.clear();
     viewer.add(npc.art).scale = 1.4f;
     elem("title").setTitle(npc.name);
-    const bool waits = shown.npcId != npcId || shown.status == TASK_UNDER_WAY;  // or somebody else pays for it
+    // The quest is not done yet, or somebody else waits for it.
+    const bool waits = shown.npcId != npcId || shown.status == TASK_UNDER_WAY;
     AddRdContent(elem<RichDisplayer>("speech"),
                  waits                          ? task.waits
                  : shown.status == TASK_DONE    ? task.thanks

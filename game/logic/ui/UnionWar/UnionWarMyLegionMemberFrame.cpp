@@ -44,5 +44,5 @@ REGISTER_WND_AS(UnionWarMyLegionMemberFrame, "GlobalUnionWarMyLegionMemberFrame"
 
 void showUnionMembers(bool global, int pos) {
   const char* name = global ? "GlobalUnionWarMyLegionMemberFrame" : "UnionWarMyLegionMemberFrame";
-  dynamic_cast<UnionWarMyLegionMemberFrame&>(*WngMrg::getInstance().getWindow(name)).setPosAndShow(pos);
+  windowOf<UnionWarMyLegionMemberFrame>(name).setPosAndShow(pos);
 }

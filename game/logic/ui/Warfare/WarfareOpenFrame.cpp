@@ -48,6 +48,7 @@ struct WarfareOpenFrame final : BaseWnd {
   Own<ZoomAction> growth;
 };
 
-REGISTER_WND(WarfareOpenFrame, {.mode = LOAD_RECYCLE, .common = true});  // and does not play again after a battle
+// `common`: else a battle would set it aside, and it would play once more afterwards.
+REGISTER_WND(WarfareOpenFrame, {.mode = LOAD_RECYCLE, .common = true});
 
 }  // namespace

@@ -229,7 +229,7 @@ REGISTER_WND_AS(WarfarePreVideoFrame, "GlobalWarfareVideoFrame");
 
 void showWarfareVideos(std::optional<WarfareKind> kind) {
   const char* name = kind == WARFARE_GLOBAL ? "GlobalWarfareVideoFrame" : "WarfarePreVideoFrame";
-  auto& window = dynamic_cast<WarfarePreVideoFrame&>(*WngMrg::getInstance().getWindow(name));
+  auto& window = windowOf<WarfarePreVideoFrame>(name);
   window.wanted = kind.value_or(WARFARE_SOLO);
   if (kind && kind != WARFARE_GLOBAL) window.turnTo(*kind);
   window.showWhenTold();

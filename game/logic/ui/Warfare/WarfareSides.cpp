@@ -110,7 +110,7 @@ struct WarfareSidesWnd : WarfareWnd<AnswerWnd> {
     const bool isOwn = favourite == side.id, isOver = own().detail && own().stage() != BAOMINGJIESHU;
     row.get("bet").setEnabled(!isOwn);
     const bool isPoor = GetHeroProperty(HERO_COINS) < ConfigWuDou::stake;
-    row.get("bet").setGrey(favourite || isOver || isPoor);  // one bet is all
+    row.get("bet").setGrey(favourite || isOver || isPoor);  // each player can bet on one side alone
     row.get("bet").setTitle(Localize_cns(isOwn ? "WARFARE_YIYAZHU" : "WARFARE_YAZHU"));
   }
   // Across servers names may bear that of their server, which stands beside them already.

@@ -25,6 +25,4 @@ class AnswerWnd : public SlideWnd {
   Awaited opening_;
 };
 
-inline void showWhenTold(const char* window) {
-  dynamic_cast<AnswerWnd&>(*WngMrg::getInstance().getWindow(window)).showWhenTold();
-}
+inline void showWhenTold(const char* window) { windowOf<AnswerWnd>(window).showWhenTold(); }

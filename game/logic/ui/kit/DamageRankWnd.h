@@ -6,7 +6,8 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
-struct RankHeads {  // of its columns, and how large the rows below them are
+// What stands above the columns of a list by damage, and how large the rows below are.
+struct RankHeads {
   const char *place = "BTN_LABEL_UNDERLING_RANK_1", *player = "MONAGGRESS_WANJIAZILIAO",
              *damage = "MONAGGRESS_LEIJISHUCHUSHANGHAI", *share = "";
   Size row{570, 118};

@@ -85,9 +85,7 @@ REGISTER_WND_AS(EquipResonanceFrame, OF_A_PET);
 REGISTER_WND_AS(EquipResonanceFrame, OF_A_SPIRIT);
 REGISTER_WND_AS(EquipResonanceFrame, "RideInfo_EquipResonanceFrame");
 
-EquipResonanceFrame& frame(const char* name) {
-  return dynamic_cast<EquipResonanceFrame&>(*WngMrg::getInstance().getWindow(name));
-}
+EquipResonanceFrame& frame(const char* name) { return windowOf<EquipResonanceFrame>(name); }
 
 }  // namespace
 

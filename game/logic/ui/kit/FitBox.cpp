@@ -6,7 +6,8 @@ void fitBoxAround(engine::Control& box, engine::Control& part, float height) {
   const float top = part.y(), bottom = top + part.h(), more = height - part.h();
   if (more == 0) return;
   for (const auto& other : box.children()) {
-    const bool isPart = other.get() == &part;  // which lies below its own end while it has no height
+    // A part without a height lies at its own lower end, like what stands below it, and must not be moved.
+    const bool isPart = other.get() == &part;
     if (!isPart && other->y() >= bottom)
       other->setPos(other->x(), other->y() + more);
     else if (isPart || (other->y() <= top && other->y() + other->h() >= bottom))

@@ -19,8 +19,8 @@ class OnPlate : public Text {
   void paint(std::vector<engine::Sprite>& to) override {
     engine::Engine& engine = engine::Engine::current();
     const engine::Font& font = engine.fonts.named(this->font());
-    const float words = this->title().empty() ? 0 : engine.fonts.width(font, this->title()), room = this->w() - words;
-    const float left = font.across == engine::Along::Start ? 0 : font.across == engine::Along::End ? room : room / 2;
+    const float words = this->title().empty() ? 0 : engine.fonts.width(font, this->title());
+    const float left = engine::startOf(font.across, this->w(), words);
     if (words > 0)
       nineSlice(to, engine.pictures.region("wordsPlate"), {left - BESIDE, 0, words + 2 * BESIDE, this->h()}, {});
     Text::paint(to);

@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr float CELL = 100, MARKER = 2;  // which stands out of its cell
+constexpr float CELL = 100, MARKER = 2;  // the frame of the chosen pet stands out of its cell by so much
 
 }  // namespace
 
