@@ -48,7 +48,7 @@ struct WarfareOpenFrame final : BaseWnd {
   Own<ZoomAction> growth;
 };
 
-// `common`: a battle would set it aside, and it would play once more afterwards.
+// `common`: else a battle would set it aside, and it would play once more afterwards.
 REGISTER_WND(WarfareOpenFrame, {.mode = LOAD_RECYCLE, .common = true});
 
 }  // namespace
