@@ -27,7 +27,8 @@ class Faces {
  public:
   Faces();  // those of the system
   ~Faces();
-  // A file that came with the game. Its bytes stay in memory: whoever writes into that file would end the game.
+  Faces(const Faces&) = delete;
+  // A file that came with the game. Its bytes stay in memory, or whoever writes into that file would end the game.
   void open(const std::string& file, const std::shared_ptr<const std::string>& bytes);
   const std::string& file() const { return shippedFile_; }
   const std::shared_ptr<const std::string>& bytes() const { return shippedBytes_; }

@@ -293,6 +293,13 @@ const Answer PETS(+[](Session& session, const C2G_ELITE_PETS& message) {
 
 // --- between the battles
 
+// Tells all who look on how the battles stand, also those who were away from their own. Whoever still watches one hears
+// of it afterwards.
+void tellWhoLooksOn(Realm& realm, bool global) {
+  for (Session* player : realm.players)
+    if (isIn(*player, IN_FIGHT[global]) && !isInBattle(*player)) sendDuels(*player, global);
+}
+
 const Answer LINEUP(+[](Session& session, const C2G_ELITE_LINEUP& message) {
   EliteFighter* self = himself(session, message.global);
   if (!self || isBattle(warOf(session, message.global).state(session.realm).step)) return;
@@ -303,8 +310,8 @@ const Answer LINEUP(+[](Session& session, const C2G_ELITE_LINEUP& message) {
     const auto before = std::span(self->lineup).first(i);
     if (!contains(self->pets, pet) || contains(self->used, pet) || contains(before, pet)) pet = 0;
   }
-  self->ready = message.sure;
-  if (message.sure) sendDuels(session, message.global);
+  const bool wasReady = std::exchange(self->ready, message.sure);
+  if (wasReady || message.sure) tellWhoLooksOn(session.realm, message.global);
 });
 
 const Answer BUFFS(+[](Session& session, const C2G_ELITE_BUFFS& message) {
@@ -349,13 +356,6 @@ void enter(Session& session, bool global) {
   if (why) session.result(why);
   const bool enters = !why && enterStay(session, IN_FIGHT[global]);
   session.send(G2C_ELITE_ANSWER{global, enters ? ELITE_ENTERED : ELITE_REFUSED});
-}
-
-// Tells all who look on how the battles stand, also those who were away from their own. Whoever still watches one hears
-// of it afterwards.
-void tellWhoLooksOn(Realm& realm, bool global) {
-  for (Session* player : realm.players)
-    if (isIn(*player, IN_FIGHT[global]) && !isInBattle(*player)) sendDuels(*player, global);
 }
 
 FightResult settleEliteFight(Session& session, const BattleRecord& record, bool global, int64_t start, int battle) {

@@ -131,6 +131,17 @@ TEST_F(TextTest, LettersComeFromTheFontThatShipsAndElseFromTheSystem) {
   EXPECT_EQ(fonts.width(fonts.named("ht_24_lc_system"), "Sword"), latin) << "which no delivered file changes";
 }
 
+TEST_F(TextTest, LettersLookAsInTheFontThatWasOpenedLast) {
+  const std::string folder = "/usr/share/fonts/truetype/noto/";
+  std::vector<Sprite> letters;
+  for (const char* file : {"NotoSerif-Regular.ttf", "NotoSerif-Bold.ttf"}) {  // which number their letters alike
+    if (!std::filesystem::exists(folder + file)) GTEST_SKIP() << "no " << file;
+    fonts.open(folder + file);
+    fonts.line(letters, fonts.named("ht_40_lc"), "I", {}, {});
+  }
+  EXPECT_GT(letters.at(1).from.w, letters.at(0).from.w);
+}
+
 // The same name is read on dark panels and on the light paper of bubbles.
 TEST_F(TextTest, ColoursCanBeReadWhereTheyStand) {
   const auto brightness = [](const FontRecord& font, const char* text) {

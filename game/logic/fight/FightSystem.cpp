@@ -19,7 +19,7 @@ namespace {
 // Milliseconds.
 constexpr int DYING = 600;              // a fall
 constexpr int ENOUGH = 300;             // so much of the battle should always be known ahead
-constexpr double SLOWEST = 3000;        // an answer that takes longer is not asked for any earlier
+constexpr double SLOWEST = 3000;        // a slow server is asked so much earlier, at most
 constexpr double LONGEST_FRAME = 250;   // a longer one was no wait: the player was elsewhere
 constexpr int CHEERING = 1200;          // of the winners, before the result covers them
 constexpr int PATIENCE = 1500;          // with a slow server, before the player is told to wait

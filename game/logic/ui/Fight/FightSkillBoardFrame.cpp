@@ -70,7 +70,7 @@ struct FightSkillBoardFrame final : BaseWnd {
         picture(name + "icon", PetSystem::getPetIconImage(skill.entryId), {0, 0, BOARD, BOARD}).in(name),
         label(name + "id", "ht_12_lc_stroke", {86, 7, 40, 20}).in(name).colour("darksalmon"),
         picture(name + "skill", skills.getSkillIcon(skill.skillId), {130, 6, 24, 24}).in(name),
-        richText(name + "name", {86, 32, 70, 44}).in(name),  // a long one takes two lines
+        richText(name + "name", {85, 32, 73, 44}).in(name),  // a long one takes two lines
     });
     elem(name + "id").setTitle(std::to_string(skill.skillId));
     elem(name + "id").setAlpha(150);  // it matters least
