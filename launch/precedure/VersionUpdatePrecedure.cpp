@@ -52,9 +52,9 @@ void tellFailure(const std::string& message, const std::string& okKey, Handler<b
 
 bool isLaunchers(const ResourceRow& row) { return row.path.starts_with("launch"); }
 
-// Whether a small update can leave the file for later. One of the launcher's would start that anew again and again. A
-// table is found by looking into its folder, and a file with an older copy here is there already: nobody would miss
-// them.
+// Whether a small update can leave the file until the game asks for it. One of the launcher's would then start that
+// anew again and again. And nobody would ever ask for a table, since those are read that lie in its folder, or for a
+// file with an older copy here.
 bool mayComeLater(const ResourceRow& row) {
   return row.weight != RESOURCE_WEIGHT_BASE && !isLaunchers(row) && !row.path.ends_with(".csv") &&
          !row.path.ends_with(".xml") && platform().files.find(row.path).empty();
