@@ -1,12 +1,12 @@
 # A letter that has come shows on the map, until the player has read it, and taken what it carries.
 game
 wait 0.5
-press iconFrame1
+press iconFrame2
 wait 0.6
 shown FriendsFrame/youjian_page/row1
 press FriendsFrame/return
 wait 0.6
-shown iconFrame1
+shown iconFrame2
 server gone
 press ConfirmFrame/ok
 wait 0.2
@@ -14,13 +14,13 @@ press LoginAuthFrame/play
 wait 0.3
 press LoginRoleListFrame/enter
 wait 1
-press iconFrame1
+press iconFrame2
 wait 0.6
 press FriendsFrame/getEmailBtn
 wait 0.6
 press FriendsFrame/return
 wait 0.6
-hidden iconFrame1
+hidden iconFrame2
 # So does a message, until it has been read, wherever that was.
 server G2C_FRIEND_TALKS {"talks": []}
 server G2C_FRIEND_MESSAGE {"partner": {"roleId": 900001, "roleName": "Alder"}, "line": {"channel": 11, "roleId": 900001, "name": "Alder", "data": "Hello!"}}
@@ -46,3 +46,12 @@ wait 0.5
 press FriendsFrame/return
 wait 0.6
 shown iconFrame1
+# and also if it came before he did
+game
+wait 0.5
+text iconFrame1 HAOYOU
+press iconFrame1
+wait 0.6
+press FriendsFrame/return
+wait 0.6
+hidden iconFrame1

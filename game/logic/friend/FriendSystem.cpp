@@ -127,13 +127,17 @@ void FriendSystem::setFriendMsgCountZero(int64_t id) {
   const auto talk = std::ranges::find(talks_, id, partnerOf);
   if (talk == talks_.end() || !std::exchange(talk->unread, 0)) return;
   Send<C2G_FRIEND_MESSAGE_READ>({id});
-  if (std::ranges::none_of(talks_, &FriendTalk::unread)) GuideSystem::getInstance().clearBtnTips(FRIEND_MSG_TIPS);
-  FireEvent(MESSAGE_LIST_UPDATE);
+  onFewerUnread();
 }
 
 void FriendSystem::deleteChatInfoByID(int64_t id) {
   std::erase_if(talks_, [id](const FriendTalk& talk) { return partnerOf(talk) == id; });
   Send<C2G_FRIEND_MESSAGE_DELETE>({id});
+  onFewerUnread();
+}
+
+void FriendSystem::onFewerUnread() {
+  if (std::ranges::none_of(talks_, &FriendTalk::unread)) GuideSystem::getInstance().clearBtnTips(FRIEND_MSG_TIPS);
   FireEvent(MESSAGE_LIST_UPDATE);
 }
 
@@ -152,7 +156,7 @@ void FriendSystem::receiveBlack(std::vector<BlackRecord> players) {
 void FriendSystem::receiveTalks(std::vector<FriendTalk> talks) {
   talks_ = std::move(talks);
   for (FriendTalk& talk : talks_) talk.partner = named(std::move(talk.partner));
-  if (std::ranges::any_of(talks_, &FriendTalk::unread)) GuideSystem::getInstance().showBtnTips(FRIEND_MSG_TIPS);
+  GuideSystem::getInstance().setBtnTips(FRIEND_MSG_TIPS, std::ranges::any_of(talks_, &FriendTalk::unread));
   FireEvent(MESSAGE_LIST_UPDATE);
 }
 

@@ -27,7 +27,6 @@ constexpr auto OPENER = "SecondMenuFrame/social";
 // Everything between the hero and other players, a page for each tab.
 struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   void init() override {
-    RegisterEvent(MESSAGE_UPDATE, &FriendsFrame::onMessage, this);
     RegisterEvent(MESSAGE_LIST_UPDATE, &FriendsFrame::onTalks, this);
     RegisterEvent(FRIEND_ASKED, &FriendsFrame::onAsked, this);
     RegisterEvent(MAIL_LIST, &FriendsFrame::onMail, this);
@@ -111,15 +110,12 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   }
 
   // --- icons on the map, for what has come while nobody looked
-  void onMessage(const MessageUpdate& update) {
-    const bool isOwn = update.messageInfo.roleId == GetHeroProperty(HERO_ID);
-    if (!isOwn) addIconMsg("haoyou");
-  }
   void onAsked() {  // the tip is soon gone, and the menu's red dot may have been there before
     isAsked = !isVisible() || chosenPage() != "haoyou";
     addIconMsg("haoyou");
   }
-  void onTalks() {  // all may have been read elsewhere
+  void onTalks() {  // they may have come before he did, or been read elsewhere
+    if (GuideSystem::getInstance().isBtnTips(FRIEND_MSG_TIPS)) return addIconMsg("haoyou");
     if (isAsked || std::ranges::any_of(FriendSystem::getInstance().getMessageInfoList(), &FriendTalk::unread)) return;
     removeIconMsgInfoByType("haoyou");
     missed.erase("haoyou");
