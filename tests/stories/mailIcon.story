@@ -50,8 +50,21 @@ shown iconFrame1
 game
 wait 0.5
 text iconFrame1 HAOYOU
+# though a friend's request comes first
+neighbour Maple C2G_FRIEND_ADD {"friendId": $hero}
+wait 0.5
 press iconFrame1
 wait 0.6
+shown FriendsFrame/Maple/agree
 press FriendsFrame/return
 wait 0.6
+press iconFrame1
+wait 0.6
+shown FriendsFrame/Greta
+press FriendsFrame/return
+wait 0.6
+hidden iconFrame1
+# What he has seen, and left unread, is no news when a server tells of it again.
+server G2C_FRIEND_TALKS {"talks": [{"partner": {"roleId": 900007, "roleName": "Gretel"}, "unread": 1, "lines": [{"channel": 11, "roleId": 900007, "data": "Hello!"}]}]}
+wait 0.5
 hidden iconFrame1

@@ -153,11 +153,16 @@ void FriendSystem::receiveBlack(std::vector<BlackRecord> players) {
   receiveRecommended(std::move(recommended_));
 }
 
+// They come again when a partner has got another name, and on the way to another server and back.
 void FriendSystem::receiveTalks(std::vector<FriendTalk> talks) {
+  const bool areNews = std::ranges::any_of(talks, [this](const FriendTalk& talk) {
+    const FriendTalk* known = getFriendMessage(partnerOf(talk));
+    return talk.unread > (known ? known->unread : 0);
+  });
   talks_ = std::move(talks);
   for (FriendTalk& talk : talks_) talk.partner = named(std::move(talk.partner));
-  GuideSystem::getInstance().setBtnTips(FRIEND_MSG_TIPS, std::ranges::any_of(talks_, &FriendTalk::unread));
-  FireEvent(MESSAGE_LIST_UPDATE);
+  if (areNews) GuideSystem::getInstance().showBtnTips(FRIEND_MSG_TIPS);
+  onFewerUnread();
 }
 
 // Takes a refused line out of the talk, where it stands since the hero has sent it.

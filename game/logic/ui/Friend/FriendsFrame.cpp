@@ -64,6 +64,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     PagedWnd::onHide();
     mRootFrame->centre();  // the keyboard may still be up
     if (std::ranges::any_of(MailSystem::getInstance().getMailList(), &MailRecord::waits)) addIconMsg("youjian");
+    if (GuideSystem::getInstance().isBtnTips(FRIEND_MSG_TIPS)) addIconMsg("haoyou");  // he may have seen only requests
     for (const std::string& page : std::exchange(missed, {})) addIconMsg(page);
   }
 
