@@ -127,16 +127,16 @@ void FriendSystem::setFriendMsgCountZero(int64_t id) {
   const auto talk = std::ranges::find(talks_, id, partnerOf);
   if (talk == talks_.end() || !std::exchange(talk->unread, 0)) return;
   Send<C2G_FRIEND_MESSAGE_READ>({id});
-  onFewerUnread();
+  onTalksChanged();
 }
 
 void FriendSystem::deleteChatInfoByID(int64_t id) {
   std::erase_if(talks_, [id](const FriendTalk& talk) { return partnerOf(talk) == id; });
   Send<C2G_FRIEND_MESSAGE_DELETE>({id});
-  onFewerUnread();
+  onTalksChanged();
 }
 
-void FriendSystem::onFewerUnread() {
+void FriendSystem::onTalksChanged() {
   if (std::ranges::none_of(talks_, &FriendTalk::unread)) GuideSystem::getInstance().clearBtnTips(FRIEND_MSG_TIPS);
   FireEvent(MESSAGE_LIST_UPDATE);
 }
@@ -162,7 +162,7 @@ void FriendSystem::receiveTalks(std::vector<FriendTalk> talks) {
   talks_ = std::move(talks);
   for (FriendTalk& talk : talks_) talk.partner = named(std::move(talk.partner));
   if (areNews) GuideSystem::getInstance().showBtnTips(FRIEND_MSG_TIPS);
-  onFewerUnread();
+  onTalksChanged();
 }
 
 // Takes a refused line out of the talk, where it stands since the hero has sent it.

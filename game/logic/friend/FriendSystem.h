@@ -56,7 +56,7 @@ class FriendSystem : public OfAccount<FriendSystem> {
   void receiveRecommended(std::vector<PersonRecord> players);
 
  private:
-  void onFewerUnread();
+  void onTalksChanged();
   std::vector<PersonRecord> friends_, strangers_, recommended_;
   bool knowsStrangers_ = false;
   std::vector<BlackRecord> black_;
