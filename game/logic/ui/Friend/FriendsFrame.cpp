@@ -73,7 +73,6 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     updateFrameInfo("", 0);
     PagedWnd::refresh();
     removeIconMsgInfoByType(chosenPage());
-    missed.erase(chosenPage());
     if (chosenPage() == "haoyou") isAsked = false;
     elem("getEmailBtn").setVisible(chosenPage() == "youjian");
     showWhetherMailWaits();
@@ -117,9 +116,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   }
   void onTalks() {  // they may have come before he did, or been read elsewhere
     if (GuideSystem::getInstance().isBtnTips(FRIEND_MSG_TIPS)) return addIconMsg("haoyou");
-    if (isAsked || std::ranges::any_of(FriendSystem::getInstance().getMessageInfoList(), &FriendTalk::unread)) return;
-    removeIconMsgInfoByType("haoyou");
-    missed.erase("haoyou");
+    if (!isAsked) removeIconMsgInfoByType("haoyou");
   }
   void onMail() {
     int64_t newest = 0;
@@ -146,6 +143,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   void removeIconMsgInfoByType(const std::string& page) {
     if (const int* icon = valueAt(icons, page)) MsgSystem::RemoveIconMsg(*icon);
     icons.erase(page);
+    missed.erase(page);
   }
 
   void onClickGetEmailAll() {
