@@ -242,7 +242,7 @@ void makeRoom(Realm& realm, size_t place) {
 void apply(Session& session) {
   Race& race = raceNow(session.realm);
   const int level = session.part<Hero>().level;
-  if (stateOf(session.realm).bigState != STAGE_APPLY) return session.result(RESULT_RACE_TOO_LATE);
+  if (stateOf(session.realm).bigState != HORSE_APPLY) return session.result(RESULT_RACE_TOO_LATE);
   if (level < op::limitLevel) return session.result(RESULT_RACE_LEVEL);
   if (!rider(session)) {
     if (isFull(session)) return session.result(RESULT_RACE_FULL);
@@ -254,7 +254,7 @@ void apply(Session& session) {
 }
 void withdraw(Session& session) {
   Race& race = raceNow(session.realm);
-  if (stateOf(session.realm).bigState == STAGE_APPLY)
+  if (stateOf(session.realm).bigState == HORSE_APPLY)
     std::erase_if(race.heroes, [&](const auto& hero) { return hero.account == session.name; });
   sendState(session);
 }
@@ -263,13 +263,13 @@ const Calls CALLS(
     CALENDAR, +[](Session& session) -> ActivityCall {
       const HorseState state = stateOf(session.realm);
       const bool rides = rider(session);
-      if (state.bigState != STAGE_APPLY) return {.waits = rides && state.bigState == STAGE_RUN};
+      if (state.bigState != HORSE_APPLY) return {.waits = rides && state.bigState == HORSE_RUN};
       return Calls::toSignUp(session, CALENDAR, state.runTime, !rides && !isFull(session));
     });
 
 const Answer STAKE(+[](Session& session, const C2G_RUNRUNRUN_SET_STACK& message) {
   Race& race = raceNow(session.realm);
-  if (stateOf(session.realm).bigState != STAGE_STAKE) return session.result(RESULT_RACE_NO_BETS);
+  if (stateOf(session.realm).bigState != HORSE_STAKE) return session.result(RESULT_RACE_NO_BETS);
   if (contains(race.field, heroId(session)) || !contains(race.field, message.stakeId)) return;
   if (findBy(race.stakes, &Stake::account, session.name)) return session.result(RESULT_WARFARE_HAS_BET);
   if (!pay(session, {.coins = op::stake})) return;
@@ -286,7 +286,7 @@ void enter(Session& session) {
 void prepare(Session& session) {
   const HorseState state = stateOf(session.realm);
   const bool rides = rider(session) && contains(raceNow(session.realm).field, heroId(session));
-  if (state.bigState != STAGE_RUN) return session.result(RESULT_RACE_CLOSED);
+  if (state.bigState != HORSE_RUN) return session.result(RESULT_RACE_CLOSED);
   if (rides && state.smallState == HORSE_PREPARE) return session.send(G2C_RUNRUNRUN_PREPARE{});
   if (!rides) session.result(RESULT_RACE_NOT_IN);
   enter(session);  // to look on; a rider who comes late finds that his mount has begun without him
@@ -346,12 +346,12 @@ void tellEnd(Session& session) {
 const Beat LIVE(+[](Session& session) {
   Watch& watch = session.kept<Watch>();
   const HorseState state = stateOf(session.realm);
-  const bool begins = state.bigState == STAGE_RUN && state.smallState == HORSE_PREPARE && rider(session);
+  const bool begins = state.bigState == HORSE_RUN && state.smallState == HORSE_PREPARE && rider(session);
   if (begins && isNewTo(session, RESULT_RACE_BEGINS, 0, raceNow(session.realm).start))
     session.result(RESULT_RACE_BEGINS);
   if (watch.on && watch.told != state) sendState(session);
   if (!isIn(session, ON_TRACK)) return;
-  if (state.bigState != STAGE_RUN) return leaveStay(session, ON_TRACK), tellEnd(session);
+  if (state.bigState != HORSE_RUN) return leaveStay(session, ON_TRACK), tellEnd(session);
   if (state.smallState != HORSE_PREPARE) sendMatch(session);
 });
 
