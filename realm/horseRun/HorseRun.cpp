@@ -14,6 +14,7 @@
 #include "realm/mail/Mail.h"
 #include "realm/map/Map.h"
 #include "realm/people/Absence.h"
+#include "realm/people/Gone.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
@@ -123,17 +124,31 @@ void mount(Realm& realm, Race& race) {
   }
 }
 
-// Whoever has bet while the clock was ahead does so again in the race's own time.
+// Whoever has bet on somebody who does not ride can bet again.
 void giveBackStakes(Realm& realm, Race& race) {
   for (const Stake& stake : std::exchange(race.stakes, {}))
-    sendMail(realm, stake.account, MAIL_BET_BACK, {}, {{COINS, op::stake}});
+    if (contains(race.field, stake.racer))
+      race.stakes.push_back(stake);
+    else
+      sendMail(realm, stake.account, MAIL_BET_BACK, {}, {{COINS, op::stake}});
 }
+
+// Until the race begins, somebody else rides for whoever is gone.
+const LetsGo RIDERS_AND_BETTORS(+[](Race& race, const LetsGo::IsGone& isGone) {
+  const auto isHis = [&](const auto& entry) { return isGone(heroIdOf(entry.account)); };
+  std::erase_if(race.heroes, isHis);
+  std::erase_if(race.stakes, isHis);
+  if (race.race.riders.empty() && std::ranges::any_of(race.field, isGone)) race.field.clear();
+});
 
 bool hasPlaces(const Race& race) { return race.heroes.size() < op::racers; }
 
 // The race was held while the clock was ahead. Now it is as it was before, with all who have signed up since.
 void takeBack(Realm& realm, Race& race, const engine::Value& before) {
-  if (before["start"] != engine::Value(race.start)) giveBackStakes(realm, race);
+  if (before["start"] != engine::Value(race.start)) {
+    race.field.clear();
+    giveBackStakes(realm, race);
+  }
   const std::vector<RacerOfAccount> since = std::move(race.heroes);
   fromValue(before, race);
   if (realm.now() >= race.start - op::stakes) return;
@@ -161,7 +176,10 @@ Race& raceNow(Realm& realm) {
     giveBackStakes(realm, race);
     return race;
   }
-  if (race.field.empty()) fillField(race);
+  if (race.field.empty()) {
+    fillField(race);
+    giveBackStakes(realm, race);
+  }
   if (realm.now() >= race.start && race.race.riders.empty()) {
     keepBefore(realm, CALENDAR, race.start, race);
     begin(realm, race);
@@ -187,8 +205,8 @@ HorseState stateOf(Realm& realm) {
 // --- what he is told
 
 HorseRacer recordOf(Realm& realm, int64_t id) {
-  const auto person = personOf(realm, id);
-  return person ? HorseRacer{id, person->roleName, person->body, person->level, person->VipLevel} : HorseRacer{id, "?"};
+  const Person person = *personOf(realm, id);
+  return {id, person.roleName, person.body, person.level, person.VipLevel};
 }
 
 void sendState(Session& session) {
