@@ -71,5 +71,6 @@ void FriendLetters::remove(const std::string& page) {
 }
 void FriendLetters::open(const std::string& page) {
   letters_.erase(page);
-  page == TALKS&& isAsked_ ? showFriendRequests() : showFriendsFrame(page);
+  if (isAsked_ && page == TALKS) return showFriendRequests();
+  showFriendsFrame(page);
 }
