@@ -1,6 +1,7 @@
 #include "realm/people/Gone.h"
 
 #include "realm/people/Heroes.h"
+#include "realm/role/Hero.h"
 
 namespace realm {
 namespace {
@@ -10,6 +11,12 @@ struct ClosedAccounts {
   std::vector<std::string> names;
   FIELDS(names)
 };
+
+// Unless the host has put the hero back.
+bool isClosed(Realm& realm, const std::string& name) {
+  const bool isBack = realm.accounts().contains(name) && !realm.account(name).part<Hero>().name.empty();
+  return !isBack && contains(realm.common().part<ClosedAccounts>().names, name);
+}
 
 }  // namespace
 
@@ -32,7 +39,7 @@ void closeAccount(Realm& realm, const std::string& name) {
 std::string accountBehind(Realm& realm, std::string name) {
   const bool hasClosed = realm.accounts().contains("") && realm.common().has(ClosedAccounts::NAME);
   if (!hasClosed) return name;  // whoever only looks at the login changes nothing here
-  while (contains(realm.common().part<ClosedAccounts>().names, name)) name += " (anew)";
+  while (isClosed(realm, name)) name += " (anew)";
   return name;
 }
 

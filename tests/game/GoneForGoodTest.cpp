@@ -365,6 +365,14 @@ TEST_F(GoneForGood, WhoeverBeginsAnewGetsNothingOfHisAndIsFoundAgain) {
   }
 }
 
+TEST_F(GoneForGood, WhomTheHostPutsBackIsThereAgain) {
+  const Value copy = realm.written();
+  Value file = without(Removed::NOW)->written();
+  file.names()[linden.account] = copy[linden.account];
+  const auto next = startedWith(file);
+  EXPECT_EQ(Friend(*next, linden.account, "").session->part<realm::Hero>().name, "Linden");
+}
+
 TEST_F(GoneForGood, SomebodyElseRidesForHimAndWhoeverHasBetOnHimBetsAgain) {
   Friend& yarrow = come("yarrow@home", "Yarrow");
   const auto seenBy = [](Friend& one) {
