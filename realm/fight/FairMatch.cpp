@@ -17,7 +17,7 @@ namespace {
 constexpr int MATCH = 97, FOR_RESERVE = 6;  // the second for each further reserve of the hero
 // In per cent of that, whoever comes to rob the hero's mine: he takes it in one night of ten. The hero may be away, and
 // have left his best pets elsewhere.
-constexpr int RAIDER = 78;
+constexpr int RAIDER = 76;
 // Between players, and against the lord of a dungeon: for each further reserve, and for combined skills.
 constexpr int FOR_EACH = 4;
 
