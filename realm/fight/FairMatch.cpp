@@ -18,6 +18,12 @@ constexpr int MATCH = 97, FOR_RESERVE = 6;  // the second for each further reser
 // In per cent of that, whoever comes to rob the hero's mine: he takes it in one night of ten. The hero may be away, and
 // have left his best pets elsewhere.
 constexpr int RAIDER = 76;
+// A tournament's veterans, in per cent of the strongest heroes, and how much more or less some of them have: so a hero
+// wins one of four to seven, alone and with a team. Version 1.7.2 has drawn others.
+struct Share {
+  int64_t usual, moreOrLess;
+};
+constexpr Share VETERAN{94, 20}, ALONE_BEFORE{100, 15}, TEAM_BEFORE{95, 15};
 // Between players, and against the lord of a dungeon: for each further reserve, and for combined skills.
 constexpr int FOR_EACH = 4;
 
@@ -116,11 +122,6 @@ std::vector<int64_t> rivalsOf(Realm& realm, const std::vector<int64_t>& side) {
 void strengthen(std::vector<Person>& side, const std::vector<int64_t>& rivals, bool isOfNow) {
   const int64_t number = side.empty() ? 0 : side.front().roleId - FIRST_STRANGER;
   if (number < VETERANS) return;
-  struct Share {
-    int64_t usual, moreOrLess;  // per cent
-  };
-  constexpr Share VETERAN{94, 20};  // so a hero wins one tournament of four to seven
-  constexpr Share ALONE_BEFORE{100, 15}, TEAM_BEFORE{95, 15};
   const Share share = isOfNow ? VETERAN : side.size() > 1 ? TEAM_BEFORE : ALONE_BEFORE;
   const int64_t percent = share.usual - share.moreOrLess + number / 3 % (2 * share.moreOrLess + 1);
   for (size_t i = 0; i < std::min(side.size(), rivals.size()); ++i)
