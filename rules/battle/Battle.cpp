@@ -381,12 +381,13 @@ bool Battle::isLent(const Fighter& fighter) const {
 }
 
 // Monsters heed nobody, nor do pets that friends have lent: they cast as soon as they may.
+bool Battle::heedsHisLeader(const Fighter& fighter) const { return fighter.who->roleId && !isLent(fighter); }
 bool Battle::hasHesitated(const Fighter& fighter) const {
-  const bool heeds = fighter.who->roleId && !isLent(fighter);
-  return fighter.readySince && clock_ - *fighter.readySince >= (heeds ? HESITATION : 0);
+  return fighter.readySince && clock_ - *fighter.readySince >= (heedsHisLeader(fighter) ? HESITATION : 0);
 }
 
-// Whom nobody commands casts by himself: a whole side, or those whom friends have lent to one.
+// Whom nobody commands casts by himself: a whole side, or those whom friends have lent to one. Who heeds nobody comes
+// first, as he does before the word of a client arrives.
 void Battle::commandThemselves() {
   if (isOver()) return;
   for (Fighter& fighter : fighters_) {
@@ -395,12 +396,15 @@ void Battle::commandThemselves() {
     else if (!fighter.readySince)
       fighter.readySince = clock_;
   }
-  for (const fightSide which : {otherSide(last_), last_}) {
+  const auto command = [this](fightSide which, bool heeds) {
     for (const Fighter& fighter : fighters_) {
       const bool isFree = !side(which).commanded || isLent(fighter);
-      if (fighter.who->side == which && isFree && hasHesitated(fighter)) orderUltimate(fighter.who->combatId);
+      if (fighter.who->side == which && heedsHisLeader(fighter) == heeds && isFree && hasHesitated(fighter))
+        orderUltimate(fighter.who->combatId);
     }
-  }
+  };
+  for (const bool heeds : {false, true})
+    for (const fightSide which : {otherSide(last_), last_}) command(which, heeds);
 }
 
 // --- the end

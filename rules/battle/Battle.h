@@ -118,6 +118,7 @@ class Battle {
   void obey(const Order& order);
   int levelOf(fightSide which, int assist) const;
   bool isLent(const Fighter& fighter) const;
+  bool heedsHisLeader(const Fighter& fighter) const;
   bool hasHesitated(const Fighter& fighter) const;
   void commandThemselves();
   void lookForEnd();

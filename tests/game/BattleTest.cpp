@@ -435,6 +435,25 @@ TEST(BattleTest, PetsWithoutTheirPlayerHesitate) {
   EXPECT_LT(shortest[FIGHT_RIGHT], Battle::HESITATION / 2);
 }
 
+// Against monsters, too, who may be ready in the same moment.
+TEST(BattleTest, AClientThatSaysNothingWinsAsOftenAsNobody) {
+  constexpr int64_t HERO = 5;
+  for (uint32_t seed = 0; seed < 100; ++seed) {
+    BattleRecord begun = lineups(FOXES, BEARS, 3000, 3200, seed);
+    begun.left.roleId = HERO;
+    for (BattleFighter& fighter : begun.fighters)
+      if (fighter.side == FIGHT_LEFT) fighter.roleId = HERO;
+    const auto alone = fought(begun).events;
+    begun.left.commands = true;
+    Battle battle(realm::battleTables(), std::move(begun));
+    for (int32_t time = 0; !battle.isOver(); time += 100) {
+      battle.advance(time);
+      battle.castFor(FIGHT_LEFT);
+    }
+    EXPECT_EQ(battle.record().events, alone) << seed;
+  }
+}
+
 // Combined skills wait for a tap. Only an absent player has somebody use them for him, and only against another one.
 TEST(BattleTest, CombinedSkillsAreUsedWithoutATapOnlyWherePlayersMeet) {
   constexpr int64_t PLAYER = 5;
