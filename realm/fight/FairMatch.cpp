@@ -18,14 +18,15 @@ constexpr int MATCH = 97, FOR_RESERVE = 6;  // the second for each further reser
 // In per cent of that, whoever comes to rob the hero's mine: he takes it in one night of ten. The hero may be away, and
 // have left his best pets elsewhere.
 constexpr int RAIDER = 76;
+// Between players, and against the lord of a dungeon: for each further reserve, and for combined skills.
+constexpr int FOR_EACH = 4;
+
 // A tournament's veterans, in per cent of the strongest heroes, and how much more or less some of them have: so a hero
 // wins one of four to seven, alone and with a team. Version 1.7.2 has drawn others.
 struct Share {
   int64_t usual, moreOrLess;
 };
 constexpr Share VETERAN{94, 20}, ALONE_BEFORE{100, 15}, TEAM_BEFORE{95, 15};
-// Between players, and against the lord of a dungeon: for each further reserve, and for combined skills.
-constexpr int FOR_EACH = 4;
 
 bool isPetOf(const BattleFighter& fighter, fightSide side) {
   return fighter.side == side && fighter.pos <= int(PET_COUNT);
