@@ -4,6 +4,7 @@
 
 #include "game/net/HomePage.h"
 #include "realm/ByBeat.h"
+#include "realm/EachDay.h"
 #include "realm/chat/Chat.h"
 #include "realm/friend/Friends.h"
 #include "realm/friend/Room.h"
@@ -217,6 +218,24 @@ const Reply VISIT(
       tellOfVisit(session.realm, heroId(session), person->roleName);
     });
 
+// While gifts lie on the hero's page, somebody comes for one each day.
+struct Guest {
+  static constexpr auto NAME = "homeGuest";
+  int64_t day = 0;
+  bool hasCome = false;
+  FIELDS(day, hasCome)
+};
+void awaitGuest(Session& session) {
+  bool& hasCome = session.todays<Guest>().hasCome;
+  const Page* own = find(session, heroId(session), For::LOOKING);
+  if (hasCome || !own || !own->space.freegetCount) return;
+  const int64_t guest = anyAsker(session, [&](const Person& person) { return !contains(own->takers, person.roleId); });
+  if (!guest) return;
+  VISIT.to(session, {.whom = guest});
+  hasCome = true;
+}
+const EachDay GUESTS(&awaitGuest);
+
 // What is thrown there is gone, so nobody throws anything at somebody who wants nothing from him.
 Page* throwAt(Session& session, int64_t id, int item) {
   const auto person = personOf(session.realm, id);
@@ -259,6 +278,7 @@ const Answer PUT(+[](Session& session, const C2G_SPACE_PUT_ITEM& message) {
   auto there = std::ranges::find(shown, message.id, &SpaceShown::entry);
   if (there == shown.end()) there = shown.insert(shown.end(), {message.id, 0});
   there->count += message.count;
+  awaitGuest(session);
   tellOfPage(session, heroId(session));
 });
 
