@@ -465,6 +465,26 @@ TEST_F(ChaosWorldTest, WhoeverRobsAgainAndAgainIsStillAttacked) {
   EXPECT_GT(attacks, 3);
 }
 
+TEST_F(ChaosWorldTest, SparesANewcomerOnceUntilHeAttacks) {
+  chaos().wasSpared = false;
+  enter();
+  EXPECT_FALSE(isRobbed());
+  send(C2G_ROBBER_LEAVE{});
+  now += MINUTE;
+  enter();
+  EXPECT_TRUE(isRobbed());
+  finish();
+  send(C2G_ROBBER_LEAVE{});
+
+  chaos().wasSpared = false;
+  enter();
+  EXPECT_TRUE(chaos().has("pkprotect", now));
+  fight(CHAOS_ROBBER);
+  EXPECT_TRUE(chaos().has("pkprotect", now)) << "robbers are no players";
+  fight(victim().id);
+  EXPECT_FALSE(chaos().has("pkprotect", now));
+}
+
 TEST_F(ChaosWorldTest, NobodyHidesBehindAnOpenResult) {
   enter();
   int attacks = 0;

@@ -10,6 +10,7 @@
 #include "game/net/Map.h"
 #include "game/net/UnionWar.h"
 #include "game/net/Warfare.h"
+#include "realm/chaosWorld/ChaosHero.h"
 #include "realm/eliteFight/EliteWar.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/legionWar/LegionWar.h"
@@ -468,6 +469,7 @@ TEST_F(WarsOfPlayers, WhoeverLeavesTheWorldOfChaosKeepsWhatHeHas) {
   const auto wins = [&] {
     for (Neighbour* each : both()) {
       each->session->part<realm::Hero>().level = 40;
+      each->session->part<realm::ChaosHero>().wasSpared = true;
       each->send(C2G_ROBBER_ENTER{HOLLOW, ROBBER_MATERIAL, ROOM});
       setMoney(each->bag(), STAMINA, 50);
     }
