@@ -259,7 +259,7 @@ TEST(BattleTest, NoLineupBeatsThoseWhoLiveHereMoreOftenThanSixAlike) {
     for (uint32_t seed = 0; seed < 200; ++seed) {
       auto [begun, others] = broughtBy(forces, seed);
       foe.lineup = {others.begin(), others.end()};
-      realm::opposeFairly(begun, foe);
+      realm::opposeInContest(begun, foe);
       won += fought(std::move(begun)).winner() == FIGHT_LEFT;
     }
     EXPECT_GT(won, ofResidents.from) << testing::PrintToString(forces);
