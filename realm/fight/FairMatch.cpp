@@ -68,6 +68,10 @@ int shareAt(int level) {
   return EASY + (HARD - EASY) * (std::clamp(level, YOUNG, GROWN) - YOUNG) / (GROWN - YOUNG);
 }
 
+// In per cent of that. Nobody asks the hero whether he wants to be robbed: he loses one of six such battles. Those that
+// he begins himself he wins three times of four.
+constexpr int ROBBER = 97, VICTIM = 102;
+
 }  // namespace
 
 // Further reserves are an advantage, but decide nothing by themselves.
@@ -146,9 +150,9 @@ void opposeWarrior(Realm& realm, BattleRecord& record, int64_t id, BattleQueueTy
   if (const auto person = personOf(realm, id)) opposeInContest(record, *person);
 }
 
-void opposeAsMet(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue) {
+void opposeAsMet(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue, bool heroAttacks) {
   if (isPlayer(realm, id)) return opposeAsEquals(record, musterPlayer(realm, id, queue));
-  if (const auto person = personOf(realm, id)) opposeInContest(record, *person);
+  if (const auto person = personOf(realm, id)) opposeInContest(record, *person, heroAttacks ? VICTIM : ROBBER);
 }
 
 }  // namespace realm

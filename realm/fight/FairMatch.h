@@ -29,8 +29,8 @@ int formOf(int64_t person, int64_t war);
 // Two who live here meet in a war as equals, but for their form. Where a player fights, nobody is made equal.
 void opposeInWar(Realm& realm, BattleRecord& record, const BattleRecord& other, int64_t war);
 // Bring whoever has that number to the right. Somebody who lives here is a match, as in a contest; another player comes
-// as he is to a war, and is an equal where chance has brought them together.
+// as he is to a war, and is an equal where chance has brought them together. There it also matters who attacks.
 void opposeWarrior(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue);
-void opposeAsMet(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue);
+void opposeAsMet(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue, bool heroAttacks);
 
 }  // namespace realm

@@ -287,6 +287,16 @@ TEST_F(ChaosWorldTest, WhoeverRobsTheInnocentIsGuiltyAndBanishedWhenHeFalls) {
   EXPECT_EQ(realm::mapOf(*session), HOLLOW);
 }
 
+TEST_F(ChaosWorldTest, ABeatenVillainIsBanishedAlsoWhenHeLivesThere) {
+  enter();
+  for (const int guilt : {0, int(STATUS_TYPE_EREN)}) {
+    const int64_t id = victim().id;
+    realm::roomOf(*session).find(id)->guilt = guilt;
+    EXPECT_GT(fight(id).pk.pieceCount, 0);
+    EXPECT_EQ(realm::roomOf(*session).find(id) == nullptr, guilt != 0);
+  }
+}
+
 TEST_F(ChaosWorldTest, WhoeverHasReadWhatHeHasRobbedDoesNotHearItAgain) {
   enter();
   makeStrong(true);

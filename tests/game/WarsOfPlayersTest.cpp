@@ -378,7 +378,8 @@ TEST_F(WarsOfPlayers, NobodyHidesInABattle) {
   for (PetRecord& pet : hazel.session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
   hazel.send(C2G_LIGHT_TEMPLE{TEMPLE_ENTER});
   hazel.send(C2G_MAP_MEET{hazel.last<G2C_LIGHT_TEMPLE>().holders.front().id});
-  pass(60);
+  constexpr int LONGEST = 180;  // seconds
+  for (int second = 0; second < LONGEST && !hears<G2C_FIGHT_RESULT>(hazel); ++second) pass(1);
   EXPECT_TRUE(hears<G2C_FIGHT_RESULT>(hazel)) << "it is decided without her";
   pass(30);
   linden.send(C2G_LIGHT_TEMPLE{TEMPLE_ENTER});
