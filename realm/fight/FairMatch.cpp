@@ -17,7 +17,7 @@ namespace {
 constexpr int MATCH = 97, FOR_RESERVE = 6;  // the second for each further reserve of the hero
 // In per cent of that. Nobody asks the hero whether he wants to be robbed: he loses one of six such battles. Those that
 // he begins himself he wins three times of four.
-constexpr int ROBBER = 97, VICTIM = 102;
+constexpr int ROBBER = 96, VICTIM = 102;
 // Between players, and against the lord of a dungeon: for each further reserve, and for combined skills.
 constexpr int FOR_EACH = 4;
 

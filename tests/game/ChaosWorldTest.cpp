@@ -267,6 +267,7 @@ TEST_F(ChaosWorldTest, WhoeverIsThereSeesTheDoubleHourBeginAndEnd) {
 }
 
 TEST_F(ChaosWorldTest, WhoeverRobsTheInnocentIsGuiltyAndBanishedWhenHeFalls) {
+  realm.random.seed(3);  // heaven's wrath loses most fights, but not each
   enter();
   const FightResult robbery = fight(victim().id);
   EXPECT_EQ(robbery.pk.pieceCount, 10);
