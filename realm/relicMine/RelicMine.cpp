@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "realm/Corrected.h"
 #include "realm/Every.h"
 #include "realm/bonds/CombatTeams.h"
 #include "realm/fight/Fight.h"
@@ -29,6 +30,14 @@ struct RelicDay {
   int64_t day = 0;
   FIELDS(day)
 };
+
+// When the hero took his first mine.
+struct Miner {
+  static constexpr auto NAME = "relicMiner";
+  int64_t since = 0;  // 0: he has taken none yet, or only while an earlier version did not note it
+  FIELDS(since)
+};
+const Corrected SINCE(+[](Miner& own, int64_t now) { noLater(own.since, now); });
 
 // The fight that the hero has begun for a mine.
 struct Attack {
@@ -83,6 +92,15 @@ std::vector<Prize> avenge(Session& session, const RelicPlace& place) {
   return isPaid && output ? output->rivalPrize : std::vector<Prize>();
 }
 
+// In his first week with mines nobody comes who could rob him.
+bool isSought(Session& session) {
+  const int64_t now = session.realm.now();
+  int64_t& since = session.part<Miner>().since;
+  const bool hadOne = findBy(relicMines(session.realm).holds, &RelicHold::who, heroId(session));
+  if (!since) since = hadOne ? session.part<Hero>().createTime : now;
+  return now - since >= WEEK;
+}
+
 // Whoever has only helped a friend does not stay.
 void take(Session& session, const Attack& attack, RelicForces forces) {
   Realm& realm = session.realm;
@@ -98,7 +116,8 @@ void take(Session& session, const Attack& attack, RelicForces forces) {
                  .since = now,
                  .until = now + lastsIn(place),
                  .account = session.name,
-                 .legion = legion ? legion->Id : 0};
+                 .legion = legion ? legion->Id : 0,
+                 .isSought = isSought(session)};
   hold.nextRaid = nextRelicRaid(hold, now);
   occupyRelic(realm, hold);
 }
@@ -335,11 +354,17 @@ void rewardLegions(Realm& realm) {
       return each.rewarded && each.who == own.who && each.week == own.week;
     });
   };
+  std::map<std::pair<int, int64_t>, int64_t> weeks;  // what each legion has served in a week: adding it up takes long
+  const auto servedFor = [&](const Legion& legion, int64_t week) {
+    const auto [sum, isNew] = weeks.try_emplace({legion.Id, week});
+    if (isNew) sum->second = secondsOfLegion(realm, legion, week);
+    return sum->second;
+  };
   for (RelicMines::Served& own : served) {
     const Legion* legion = valueAt(legions(), servedBy(realm, own));
     const std::string account = accountOf(realm, own.who);
     if (tiers.empty() || !legion || account.empty() || isRewarded(own)) continue;
-    own.rewarded = secondsOfLegion(realm, *legion, own.week) >= tiers.front().needTime;
+    own.rewarded = servedFor(*legion, own.week) >= tiers.front().needTime;
     if (own.rewarded) sendMail(realm, account, MAIL_RELIC_LEGION, {}, tiers.front().prize);
   }
   settled = thisWeek;
@@ -384,7 +409,8 @@ const Beat LIVE(+[](Session& session) {
   answerRelicCalls(session.realm);
   tellOfBoxes(session);
   lookOn(session);
-  if (isTimeFor(session, REWARDS_EVERY)) rewardLegions(session.realm);
+  const bool isFirst = &session == *session.realm.players.begin();  // once for all
+  if (isFirst && isTimeFor(session, REWARDS_EVERY)) rewardLegions(session.realm);
 });
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include "realm/Realm.h"
 #include "realm/fight/Wounds.h"
 #include "realm/lineup/Lineups.h"
+#include "realm/people/Gone.h"
 #include "realm/people/People.h"
 #include "rules/Bracket.h"
 #include "rules/Warfare.h"
@@ -46,7 +47,8 @@ class Tournament {
     std::vector<Entry> entries;
     std::vector<int64_t> veterans;
     bool invites = true;  // those who were in it take part in the next one of all servers
-    FIELDS(ranks, fights, entries, veterans, invites)
+    bool isOfNow = false;
+    FIELDS(ranks, fights, entries, veterans, invites, isOfNow)
   };
   explicit Tournament(WarfareKind which = WARFARE_SOLO) : kind(which) {}
 
@@ -62,6 +64,7 @@ class Tournament {
   bool hasRoom(const Session& newcomer) const { return !isFull() || whoMakesRoom(newcomer); }
   void apply(Entry entry) { entries.push_back(std::move(entry)); }
   void withdraw(int64_t side);
+  void letGo(const LetsGo::IsGone& isGone);             // before the draw: afterwards others have bet on him
   std::vector<int64_t> sides(Realm& realm) const;       // the strongest first
   std::vector<int64_t> favourites(Realm& realm) const;  // on whom people bet
   // The members of a side as it is signed up now, or as it was in the last tournament.
@@ -118,6 +121,7 @@ class Tournament {
   // How strong each of a veterans' side is since the draw: a match for the strongest heroes. Nothing: as strong as
   // elsewhere, for no hero takes part, or an earlier version has drawn it.
   std::vector<int64_t> veterans;
+  bool isOfNow = false;  // else version 1.7.2 has drawn it, with other shares of that strength
   std::vector<Entry> entries;
   std::vector<Bet> bets;
   Bracket bracket;
@@ -126,7 +130,7 @@ class Tournament {
   Past past;
 
  public:
-  FIELDS(start, played, veterans, entries, bets, bracket, matches, fought, past)
+  FIELDS(start, played, veterans, entries, bets, bracket, matches, fought, past, isOfNow)
 };
 
 struct Tournaments {
