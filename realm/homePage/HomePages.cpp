@@ -4,7 +4,6 @@
 
 #include "game/net/HomePage.h"
 #include "realm/ByBeat.h"
-#include "realm/EachDay.h"
 #include "realm/chat/Chat.h"
 #include "realm/friend/Friends.h"
 #include "realm/friend/Room.h"
@@ -225,7 +224,9 @@ struct Guest {
   bool hasCome = false;
   FIELDS(day, hasCome)
 };
-void awaitGuest(Session& session) {
+const Beat GUESTS(+[](Session& session) {
+  constexpr uint32_t SOON = 900;  // seconds, about
+  if (session.realm.random() % SOON) return;
   bool& hasCome = session.todays<Guest>().hasCome;
   const Page* own = find(session, heroId(session), For::LOOKING);
   if (hasCome || !own || !own->space.freegetCount) return;
@@ -233,8 +234,7 @@ void awaitGuest(Session& session) {
   if (!guest) return;
   VISIT.to(session, {.whom = guest});
   hasCome = true;
-}
-const EachDay GUESTS(&awaitGuest);
+});
 
 // What is thrown there is gone, so nobody throws anything at somebody who wants nothing from him.
 Page* throwAt(Session& session, int64_t id, int item) {
@@ -278,7 +278,6 @@ const Answer PUT(+[](Session& session, const C2G_SPACE_PUT_ITEM& message) {
   auto there = std::ranges::find(shown, message.id, &SpaceShown::entry);
   if (there == shown.end()) there = shown.insert(shown.end(), {message.id, 0});
   there->count += message.count;
-  awaitGuest(session);
   tellOfPage(session, heroId(session));
 });
 

@@ -64,21 +64,23 @@ TEST_F(CallersTest, GivesUpAtMidnightBesideAPlayerWhoStays) {
 
 TEST_F(CallersTest, SomebodyTakesAGiftADay) {
   constexpr int POTION = 40001;
+  constexpr int HALF_AN_HOUR = 1800;
   const auto left = [&] {
     hazel.send(C2G_SPACE_QUERY_MY_SPACE{hazel.id()});
     return hazel.last<G2C_SPACE>().space.itemCount;
   };
+  linden.session.reset();
+  now += realm::DAY / 2;  // far from midnight
   hazel.bag().put(POTION, 3);
   blockEverybody(true);
   hazel.send(C2G_SPACE_PUT_ITEM{POTION, 3});
-  pass(10);
+  pass(HALF_AN_HOUR);
   EXPECT_EQ(left(), 3);
   blockEverybody(false);
-  for (const int gifts : {2, 1, 0, 0}) {
+  for (const int gifts : {2, 1, 0}) {
+    pass(HALF_AN_HOUR);
     hazel.comeBack();
-    pass(10);
-    hazel.comeBack();
-    pass(10);
+    pass(HALF_AN_HOUR);
     EXPECT_EQ(left(), gifts);
     EXPECT_EQ(hazel.last<G2C_SPACE>().space.xhCount, 3 - gifts) << "each brings a flower";
     now += realm::DAY;

@@ -44,10 +44,7 @@ wait 0.6
 text HomePage/title HOMEPAGE_LAVEL5
 text HomePage/input_edit ""
 hidden HomePage/send_flower
-# somebody else has been there before her
-text HomePage/row4/name "Nessa:"
-text HomePage/row6/name "Zora:"
-text HomePage/row6/words "thank you for this gift: Stamina potion"
+shown "HomePage/thank you for this gift: Stamina potion"
 press "HomePage/Stamina potion"
 wait 0.3
 press HomePage/next_btn
@@ -56,10 +53,10 @@ press HomePage/sure_btn
 sent C2G_SPACE_PUT_ITEM {"id": 40001, "count": 2}
 wait 0.3
 # words and notices are taken off the board
-hold HomePage/row5/name
+hold "HomePage/Falk:/name"
 sent C2G_SPACE_DELETE_LEAVE_MESSAGE {}
 wait 0.5
-text HomePage/row5/words "thank you for this gift: Stamina potion"
+hidden "HomePage/Falk:"
 # blanks say nothing, and an item or a pet stands on no board
 press HomePage/btn_send
 tip CHAT_ERROR_NEIRONGBUNENGWEIKONG

@@ -1,4 +1,4 @@
-# However much others leave on his home page, the hero hears of it once a minute. One of them comes for a gift.
+# However much others leave on his home page, the hero hears of it once a minute.
 game
 neighbour Dora C2G_SPACE_LEAVE_MESSAGE {"roleid": $hero, "data": "Hello!"}
 wait 1
@@ -8,4 +8,4 @@ neighbour Odo C2G_SPACE_LEAVE_MESSAGE {"roleid": $hero, "data": "A fine place!"}
 wait 10
 hidden TagTips1
 wait 50
-tip RESULT_HOME_VISITS 3
+tip RESULT_HOME_VISITS 2

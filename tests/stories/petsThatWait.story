@@ -19,7 +19,7 @@ press "SpaceTimeFrame/Thorn Wolf"
 wait 0.5
 press "DisplayPetInfoFrame/Soul of a wolf/go"
 sent C2G_PET_CALL {"entry": 120}
-wait 4
+wait 1
 back
 wait 1
 back

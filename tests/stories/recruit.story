@@ -16,7 +16,7 @@ wait 0.5
 text DisplayPetInfoFrame/power PET_NO_POWER
 press "DisplayPetInfoFrame/Soul of a wolf/go"
 sent C2G_PET_CALL {"entry": 120}
-wait 4
+wait 2
 text ActivityLottoPetFrame/petName "Thorn Wolf"
 press ActivityLottoPetFrame/btnForClose
 hidden DisplayPetInfoFrame
