@@ -78,7 +78,8 @@ class Edit : public Control {
   void insertLink(std::string link, std::string shown);             // typed and deleted as one character
   void clear() { setText({}); }
   bool hasFocus() const;
-  std::string selected() const;  // as it reads
+  bool isWriting() const { return isWriting_; }  // has typed since the last Return
+  std::string selected() const;                  // as it reads
   void paint(std::vector<Sprite>& to) override;
 
  protected:
@@ -111,7 +112,7 @@ class Edit : public Control {
   size_t mark_ = 0;              // what lies between it and the cursor is selected
   size_t first_ = 0, last_ = 0;  // in view
   int limit_ = 0;                // 0: none
-  bool digits_ = false;
+  bool digits_ = false, isWriting_ = false;
 };
 
 class RichDisplayer : public Control {

@@ -116,6 +116,7 @@ void Edit::typed(std::string_view text) {
     const std::string sign(text.substr(0, wholeSignLength(text)));
     text.remove_prefix(sign.size());
     const auto code = static_cast<unsigned char>(sign[0]);
+    isWriting_ = code != '\n';
     if (code == '\n') raise(GuiEvent::CharInput, {.text = sign});  // Return stays out of the text; its window hears it
     if (code < ' ' || (digits_ && (sign.size() > 1 || !std::isdigit(code))) || !isSeen(fonts.named(font()), sign))
       continue;

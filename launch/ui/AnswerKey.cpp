@@ -17,7 +17,8 @@ void AnswerKey::take(Control& button) {
   button_ = &button;
   before_ = gui.focus();
   restsAt_ = GetCurMillSec() + REST_MS;
-  if (!dynamic_cast<Edit*>(gui.focus())) gui.setFocus(&button);
+  const auto* edit = dynamic_cast<Edit*>(gui.focus());
+  if (!edit || !edit->isWriting()) gui.setFocus(&button);
 }
 
 void AnswerKey::giveBack() {

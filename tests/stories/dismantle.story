@@ -6,6 +6,7 @@ press EquipMakeFrame/btn_parent_4
 wait 1
 text EquipResolveFrame/counter "2/9999"
 grey EquipResolveFrame/split_btn
+text "EquipResolveFrame/Dawn Sword/keep" KEEP_RISEN
 press "EquipResolveFrame/Dawn Sword/tick"
 # another grade drops the choice, and the last one shows the one above it, too
 press EquipResolveFrame/menu3

@@ -8,10 +8,10 @@ wait 1
 text "GoodSellFrame/Aurora Mask/keep" ""
 press GoodSellFrame/batchsell_btn
 wait 0.3
-text "GoodSellFrame/Aurora Mask/keep" SELL_KEEP_RISEN
+text "GoodSellFrame/Aurora Mask/keep" KEEP_RISEN
 text "GoodSellFrame/Dawn Helmet/keep" ""
 swipe 300 560 300 180
 wait 1
 swipe 300 560 300 180
 wait 1
-text "GoodSellFrame/Sun Mask/keep" SELL_KEEP_NEEDED
+text "GoodSellFrame/Sun Mask/keep" KEEP_NEEDED

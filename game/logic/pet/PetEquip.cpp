@@ -8,6 +8,7 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Localize.h"
 
 namespace {
 
@@ -155,6 +156,11 @@ std::set<int64_t> worthKeeping(const std::vector<Item*>& gear) {
   for (const Item* piece : gear)
     if (wanted.contains(piece->data.id) || isMadeStronger(*piece)) kept.insert(piece->data.id);
   return kept;
+}
+
+std::string whyKept(const Item& piece, const std::set<int64_t>& kept) {
+  if (piece.data.isWorn() || !kept.contains(piece.data.id)) return "";
+  return Localize_cns(isMadeStronger(piece) ? "KEEP_RISEN" : "KEEP_NEEDED");
 }
 
 // Of the pieces that would bring too many gems of one kind, the poorest stays in the bag.

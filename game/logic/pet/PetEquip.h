@@ -25,6 +25,7 @@ std::vector<int64_t> bestEquipment(const PetRecord& pet);  // what to put on at 
 // The pieces among `gear` that nobody should sell unawares: the pets who fight could wear them, now or later, or their
 // owner has made them stronger.
 std::set<int64_t> worthKeeping(const std::vector<Item*>& gear);
+std::string whyKept(const Item& piece, const std::set<int64_t>& kept);  // as its row says where many are chosen at once
 
 // In which order several pets are given their gear, the smallest first: the finest pets, and among equals the youngest.
 std::pair<int, int> turnForGear(const PetRecord& pet);

@@ -1,6 +1,5 @@
 #include "game/logic/ui/Deal/EquipSellWnd.h"
 
-#include "game/logic/equip/Workshop.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -34,13 +33,7 @@ struct EquipSellWnd final : SellPage {
     row.get("item_level_").setTitle(Localize_cns("USE_LEVEL1") + ":" + std::to_string(good.item->ref->uselevel));
     row.get("score").setTitle(scoreText(good.item->data.equip_score));
     row.get("worn").setVisible(good.item->data.isWorn());
-    row.get("keep").setTitle(whyKept(*good.item));
-  }
-
-  // Of hundreds that he may sell at once, he has to tell these from the rest.
-  std::string whyKept(const Item& piece) const {
-    if (piece.data.isWorn() || !isNeeded(piece.data.id)) return "";
-    return Localize_cns(isMadeStronger(piece) ? "SELL_KEEP_RISEN" : "SELL_KEEP_NEEDED");
+    row.get("keep").setTitle(whyKept(*good.item, needed()));
   }
 };
 

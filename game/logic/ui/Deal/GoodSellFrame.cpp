@@ -175,7 +175,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   }
   bool isDear(int64_t id) const {
     const Item* piece = ItemSystem::getInstance().find(id);
-    return piece && (isMadeStronger(*piece) || page().isNeeded(id));
+    return piece && (isMadeStronger(*piece) || page().needed().contains(id));
   }
   void sell() {
     if (page().chosen().empty()) return;  // gone while he was asked

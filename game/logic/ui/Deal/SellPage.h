@@ -28,9 +28,9 @@ class SellPage : public MarketPage {
   bool hasChosen() const;                  // something that the market takes
   bool isChosen(const Which& ones) const;  // there are such, and all of them are chosen
   std::vector<Lot> chosen() const;
-  bool isNeeded(int64_t id) const { return needed_.contains(id); }  // some pet would be better with it
-  Handler<> onChoice;  // it may have changed, or what there is to choose from
-  Handler<> onTick;    // the player has chosen a thing by hand, or no longer
+  const std::set<int64_t>& needed() const { return needed_; }  // some pet would be better with these
+  Handler<> onChoice;                                          // it may have changed, or what there is to choose from
+  Handler<> onTick;                                            // the player has chosen a thing by hand, or no longer
 
  protected:
   virtual void addTo(ElemTable&) {}  // what else a row tells

@@ -5,6 +5,7 @@
 
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetEquip.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -33,6 +34,7 @@ void SplitListWnd::buildList(const std::string& note, const char* noteFont, cons
   AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO" + note,
                {.defalut_font = noteFont, .default_color = noteColour});
   ElemTable row = gearRow(label("score", "ht_18_rc", {380, 40, 120, 30}).colour("gold"));
+  row.push_back(label("keep", "ht_18_rc", {360, 72, 140, 26}).fits().colour("gold"));
   row.push_back(checkBox("tick", "gouxuan_tab", {520, 27, 56, 55}));
   pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW, .gap = 11, .none = none}, std::move(row),
                 {&SplitListWnd::fillRow, this});
@@ -62,6 +64,7 @@ void SplitListWnd::refresh() {
   std::erase_if(sendlist, [&bag](int64_t id) {
     return std::ranges::none_of(bag, [id](const Item* piece) { return piece->data.id == id; });
   });
+  kept = worthKeeping(bag);
   elem("counter").setTitle(roomText(bag.size()));
   refuseNone();
   elem("all_btn").setGrey(bag.empty());
@@ -74,6 +77,7 @@ void SplitListWnd::fillRow(ElemList& elems, const Item& piece) {
   elems.get("level").setTitle(Localize_cns("QIANGHUADENGJI") + ":" + std::to_string(piece.data.enhance_level));
   const int score = piece.data.equip_score;
   elems.get("score").setTitle(score ? scoreText(score) : "");
+  elems.get("keep").setTitle(whyKept(piece, kept));
   elems.get<CheckBox>("tick").setChecked(contains(sendlist, piece.data.id));
 }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <set>
+
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -25,6 +27,7 @@ class SplitListWnd : public SlideWnd {
   void refuseNone();
 
   std::vector<int64_t> sendlist;  // the ticked pieces, as they were ticked
+  std::set<int64_t> kept;         // of those in the list
   RecordList<Ref<Item>> pieces;
 };
 
