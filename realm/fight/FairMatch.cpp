@@ -17,7 +17,7 @@ namespace {
 constexpr int MATCH = 97, FOR_RESERVE = 6;  // the second for each further reserve of the hero
 // In per cent of that, whoever comes to rob the hero's mine: he takes it in one night of ten. The hero may be away, and
 // have left his best pets elsewhere.
-constexpr int RAIDER = 78;
+constexpr int RAIDER = 76;
 // Likewise whoever falls upon him in the world of chaos or in the temple of light, and whom he attacks there himself:
 // he loses one of six of the first battles, and wins three of four of the others.
 constexpr int ROBBER = 96, VICTIM = 102;
