@@ -12,7 +12,7 @@
 namespace realm {
 namespace {
 
-constexpr int FOR_EACH = 4;  // per cent, for each further reserve, and for combined skills
+constexpr int FOR_EACH = 4;  // per cent, for each further reserve, and among players for combined skills
 
 bool isPetOf(const BattleFighter& fighter, fightSide side) {
   return fighter.side == side && fighter.pos <= int(PET_COUNT);
@@ -20,17 +20,14 @@ bool isPetOf(const BattleFighter& fighter, fightSide side) {
 
 struct Brought {
   int standing = 0, pets = 0;  // at most as many as there are places
-  int more = 0;                // what else there is: further reserves, and combined skills
+  int reserves = 0;            // further ones
 };
-// Combined skills count once, however many there are and however often they may be used: such a battle is over before
-// they are worth more.
 Brought broughtBy(const BattleRecord& record, fightSide side) {
   int standing = 0, reserves = 0;
   for (const BattleFighter& fighter : record.fighters)
     if (isPetOf(fighter, side)) ++(fighter.pos ? standing : reserves);
   const int pets = std::min(standing + reserves, int(PET_COUNT));
-  const int further = standing + reserves - pets;
-  return {standing, pets, further + !record.leader(side).assists.empty()};
+  return {standing, pets, standing + reserves - pets};
 }
 
 // Each pet of that side fights as strongly as those who stand there do on average, all of them that many `times`. So
@@ -53,7 +50,7 @@ void makeEven(BattleRecord& record, fightSide side, double times = 1) {
 int chooseFor(Person& opponent, const FairMatch& fair) {
   constexpr int MANY = 3, FOR_EACH_LESS = 10;  // pets, per cent: whoever brings but one or two has chosen them well
   std::erase(opponent.lineup, 0);
-  opponent.lineup.resize(std::min(opponent.lineup.size(), size_t(fair.pets)));
+  opponent.lineup.resize(std::min(opponent.lineup.size(), size_t(std::max(fair.pets, 1))));
   return fair.force * (100 + FOR_EACH_LESS * std::max(0, MANY - fair.pets)) / 100;
 }
 
@@ -64,32 +61,26 @@ int64_t rivalForce(int64_t force, int level) {
   return force - std::max<int64_t>(force - usual, 0) / 2;
 }
 
+// In per cent of the hero's strength, up to the first of these levels, and from the second one on. He wins three of
+// four battles although somebody else casts for him: whom he meets has no reserves, and lineups of chance.
+int shareAt(int level) {
+  constexpr int EASY = 98, HARD = 106, YOUNG = 55, GROWN = 65;
+  return EASY + (HARD - EASY) * (std::clamp(level, YOUNG, GROWN) - YOUNG) / (GROWN - YOUNG);
+}
+
 }  // namespace
 
-// Those who live here have formations, and pets that are equally strong. So theirs are a little weaker than the hero's,
-// and a player wins two of three battles. Further reserves and combined skills are an advantage, but decide nothing by
-// themselves.
+// Further reserves are an advantage, but decide nothing by themselves.
 FairMatch fairMatch(const BattleRecord& record, int share) {
   const Brought own = broughtBy(record, FIGHT_LEFT);
-  return {own.pets, record.left.power / std::max(own.standing, 1) * (share + FOR_EACH * own.more) / 100};
+  return {own.pets, record.left.power / std::max(own.standing, 1) * (share + FOR_EACH * own.reserves) / 100};
 }
 
-void opposeFairly(BattleRecord& record, const Person& person) {
-  makeEven(record, FIGHT_LEFT);
-  Person opponent = person;
-  const int fair = chooseFor(opponent, fairMatch(record));
-  const int own = person.combateForce / std::max(int(opponent.lineup.size()), 1);
-  musterPerson(record, FIGHT_RIGHT, opponent, person.level, std::min(own, fair));
-}
-
-void opposeInContest(BattleRecord& record, const Person& person) {
-  // In per cent of the hero's strength, up to the first of these levels, and from the second one on.
-  constexpr int EASY = 87, HARD = 96, YOUNG = 55, GROWN = 70;
+void opposeInContest(BattleRecord& record, const Person& person, int percent) {
   makeEven(record, FIGHT_LEFT);
   const BattleLeader& hero = record.left;
-  const int grown = std::clamp(hero.level, YOUNG, GROWN) - YOUNG;
-  FairMatch fair = fairMatch(record, EASY + (HARD - EASY) * grown / (GROWN - YOUNG));
-  fair.force = int(rivalForce(fair.force * int64_t(PET_COUNT), hero.level) / int64_t(PET_COUNT));
+  FairMatch fair = fairMatch(record, shareAt(hero.level));
+  fair.force = int(rivalForce(fair.force * int64_t(PET_COUNT), hero.level) * percent / 100 / int64_t(PET_COUNT));
   Person opponent = person;
   const int one = chooseFor(opponent, fair);
   const int force = one * fair.pets / std::max(int(opponent.lineup.size()), 1);  // some have fewer pets, but good ones
@@ -126,7 +117,9 @@ void opposeAsEquals(BattleRecord& record, const BattleRecord& other) {
   oppose(record, other);
   const auto strength = [&record](fightSide side) {  // of each pet
     const Brought own = broughtBy(record, side);
-    return double(record.leader(side).power) / std::max(own.standing, 1) * (100 + FOR_EACH * own.more);
+    // Combined skills count once, however many there are: such a battle is over before they are worth more.
+    const int more = own.reserves + !record.leader(side).assists.empty();
+    return double(record.leader(side).power) / std::max(own.standing, 1) * (100 + FOR_EACH * more);
   };
   const double left = strength(FIGHT_LEFT), right = strength(FIGHT_RIGHT), weaker = std::min(left, right);
   if (weaker <= 0) return;
@@ -148,9 +141,14 @@ void opposeInWar(Realm& realm, BattleRecord& record, const BattleRecord& other, 
   makeEven(record, FIGHT_LEFT, double(formOf(one, war)) / formOf(two, war));
 }
 
+void opposeWarrior(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue) {
+  if (isPlayer(realm, id)) return oppose(record, musterPlayer(realm, id, queue));
+  if (const auto person = personOf(realm, id)) opposeInContest(record, *person);
+}
+
 void opposeAsMet(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue) {
   if (isPlayer(realm, id)) return opposeAsEquals(record, musterPlayer(realm, id, queue));
-  if (const auto person = personOf(realm, id)) opposeFairly(record, *person);
+  if (const auto person = personOf(realm, id)) opposeInContest(record, *person);
 }
 
 }  // namespace realm

@@ -4,18 +4,17 @@
 
 namespace realm {
 
-// Those who live here hold back when they are stronger than the hero at the left. They bring no more pets than he has
-// with him, or whoever leaves the weak ones at home would always win.
+// Those who live here bring no more pets than the hero at the left has with him, or whoever leaves the weak ones at
+// home would always win.
 struct FairMatch {
   int pets = 0, force = 0;  // so many at most, and so strong is each
 };
-FairMatch fairMatch(const BattleRecord& record, int share = 90);  // per cent
-void opposeFairly(BattleRecord& record, const Person& person);
+FairMatch fairMatch(const BattleRecord& record, int share);  // per cent
 
-// In the ladder league, the war of the camps and the tournaments nobody is too weak for a hero, however far he has
-// come. Whoever meets him there is as strong as he is, less half of what he has beyond most heroes of his level: he
-// wins the more often, the better he looks after his pets. Beginners have it easier in the first two.
-void opposeInContest(BattleRecord& record, const Person& person);
+// In contests and wars nobody who lives here is too weak for a hero, however far he has come. Whoever meets him there
+// is as strong as he is, less half of what he has beyond most heroes of his level: he wins the more often, the better
+// he looks after his pets. Elsewhere they may have so many per cent of that strength.
+void opposeInContest(BattleRecord& record, const Person& person, int percent = 100);
 // In a tournament that holds for veterans, each of whom is a match for one of the other side: some are a little
 // stronger, others weaker.
 std::vector<int64_t> rivalsOf(Realm& realm, const std::vector<int64_t>& side);  // how strong they have to be
@@ -29,7 +28,9 @@ void opposeAsEquals(BattleRecord& record, const BattleRecord& other);
 int formOf(int64_t person, int64_t war);
 // Two who live here meet in a war as equals, but for their form. Where a player fights, nobody is made equal.
 void opposeInWar(Realm& realm, BattleRecord& record, const BattleRecord& other, int64_t war);
-// Brings whoever has that number to the right: another player as an equal, somebody who lives here fairly.
+// Bring whoever has that number to the right. Somebody who lives here is a match, as in a contest; another player comes
+// as he is to a war, and is an equal where chance has brought them together.
+void opposeWarrior(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue);
 void opposeAsMet(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue);
 
 }  // namespace realm

@@ -15,6 +15,7 @@
 #include "realm/lineup/Lineups.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Honours.h"
+#include "realm/people/People.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Teams.h"
@@ -148,11 +149,21 @@ struct Fight {
   std::vector<std::function<void(Session&)>> later;
 };
 
+// Combined skills wait for their player's tap. Where he cannot be asked, they help him only against other players.
+void keepForPlayers(BattleRecord& begun) {
+  for (const fightSide side : {FIGHT_LEFT, FIGHT_RIGHT}) {
+    BattleLeader& leader = side == FIGHT_LEFT ? begun.left : begun.right;
+    const int64_t foe = begun.leader(otherSide(side)).roleId;
+    if (!leader.commands && (!foe || livesHere(foe))) leader.assists.clear();
+  }
+}
+
 bool begin(Session& session, BattleRecord begun, Settle settle, int64_t over, bool isTurned) {
   constexpr int64_t TO_COUNT = 2;  // seconds
   Fight& fight = session.kept<Fight>();
   if (fight.battle) return false;
   fight.tellChanges();
+  keepForPlayers(begun);
   fight.battle = std::make_unique<Battle>(battleTables(), std::move(begun));
   fight.settle = std::move(settle);
   const Team* team = teamOf(session);
@@ -192,8 +203,7 @@ void goOn(Fight& fight) {
   if (least <= fight.battle->clock()) return;
   const BattleRecord& record = fight.battle->record();
   while (!record.isOver() && fight.battle->clock() < least) {
-    for (const BattleFighter& fighter : record.fighters)
-      if (record.left.commands && fighter.side == FIGHT_LEFT) fight.battle->castUltimate(fighter.combatId);
+    if (record.left.commands) fight.battle->castFor(FIGHT_LEFT);
     fight.battle->advance(std::min(least, fight.battle->clock() + STEP));
   }
   fight.tell();
@@ -321,6 +331,7 @@ FightResult::Player playerOf(const BattleLeader& leader) {
 }
 
 BattleRecord fightOut(BattleRecord begun) {
+  keepForPlayers(begun);
   Battle battle(battleTables(), std::move(begun));
   battle.finish();
   return battle.record();

@@ -90,7 +90,7 @@ std::optional<BattleRecord> Battlefield::muster(Session& session, const Side& fo
     return {};
   }
   record.type = FIGHT_TYPE_LEAGUE;
-  player ? oppose(record, musterPlayer(session.realm, id, queue)) : opposeFairly(record, *foe);
+  opposeWarrior(session.realm, record, id, queue);
   return record;
 }
 

@@ -1,5 +1,6 @@
 // The champions of the alliances: their leaders name them, and they fight one by one.
 
+#include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
 #include "realm/fight/League.h"
 #include "realm/legion/LegionHall.h"
@@ -93,7 +94,7 @@ void fightAsChampion(Session& session, bool global) {
   if (!other || other->score || !war.isReady(realm, *other)) return;
   BattleRecord battle = musterPlayer(realm, self->id, BattleQueueType::Champion);
   if (!battle.left.power) return;
-  oppose(battle, musterPlayer(realm, other->id, BattleQueueType::Champion));
+  opposeWarrior(realm, battle, other->id, BattleQueueType::Champion);
   battle.type = FIGHT_TYPE_LEAGUE;
   Session* rival = sessionOf(realm, other->id);
   if (rival && !waitsInLobby(*rival, global)) rival = nullptr;

@@ -343,10 +343,15 @@ void UnionWar::duel(Realm& realm, UnionSide& one, UnionSide& other) const {
     if (!first && !second) continue;
     bool won = first;
     if (first && second) {
-      BattleRecord battle = musterPlayer(realm, left->id, BattleQueueType::Champion);
+      const bool isTurned = isOther(*left) && !isOther(*right);  // a hero stands at the left
+      const int64_t hero = (isTurned ? right : left)->id, foe = (isTurned ? left : right)->id;
+      BattleRecord battle = musterPlayer(realm, hero, BattleQueueType::Champion);
       battle.seed = uint32_t(start / 60 + steps * 10 + pos);
-      opposeInWar(realm, battle, musterPlayer(realm, right->id, BattleQueueType::Champion), start / 3600 + round());
-      won = fightOut(std::move(battle)).winner() == FIGHT_LEFT;
+      if (livesHere(hero))
+        opposeInWar(realm, battle, musterPlayer(realm, foe, BattleQueueType::Champion), start / 3600 + round());
+      else
+        opposeWarrior(realm, battle, foe, BattleQueueType::Champion);
+      won = (fightOut(std::move(battle)).winner() == FIGHT_LEFT) != isTurned;
     }
     (won ? left : right)->score = op::champion;
   }

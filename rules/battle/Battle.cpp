@@ -7,7 +7,7 @@
 namespace {
 
 constexpr int ENERGY_A_ROUND = 20, PAUSE = 350;
-constexpr int FIRST_ASSISTS = 2;  // the round from which on combined skills are used where nobody commands
+constexpr int FIRST_ASSISTS = 2;  // the round from which on combined skills are used where nobody could command
 // The first chapter's battles are short. From the third one on pets come to them with some rage, so that there is an
 // ultimate to cast.
 constexpr int FIRST_EAGER = 1003, LAST_EAGER = 1007, EAGER = 60;
@@ -171,15 +171,15 @@ void Battle::beginRound() {
       if (round_ > 1) own.energy = std::min(WING_ENERGY, own.energy + ENERGY_A_ROUND);
       emit(BattleMoment::Energy, 0, 0, 0, which, own.energy);
     }
-    if (own.commanded || round_ < FIRST_ASSISTS) continue;
+    if (own.leader->commands || round_ < FIRST_ASSISTS) continue;
     if (const int assist = nextAssist(which)) orderAssist(which, assist);
   }
   clock_ = at_ + PAUSE;
 }
 
-// The combined skill that is used where nobody commands; 0 for none. In a young battle new rage does most, and then
-// what protects: the enemies have hardly any rage yet that one could take. Whoever brings blows alone begins with the
-// lightest. Later the heaviest does most, however often, and the others take turns. So nobody wins less by himself
+// The combined skill that is used where nobody could command; 0 for none. In a young battle new rage does most, and
+// then what protects: the enemies have hardly any rage yet that one could take. Whoever brings blows alone begins with
+// the lightest. Later the heaviest does most, however often, and the others take turns. So nobody wins less by himself
 // because he has strengthened one.
 int Battle::nextAssist(fightSide which) const {
   const bool isYoung = round_ == FIRST_ASSISTS;
@@ -306,6 +306,10 @@ bool Battle::note(bool done, fightSide which, int by, int skill, const std::vect
 }
 
 bool Battle::castUltimate(int combatId) { return note(orderUltimate(combatId), FIGHT_LEFT, combatId, 0); }
+void Battle::castFor(fightSide which) {
+  for (const Fighter& fighter : fighters_)
+    if (fighter.who->side == which && hasHesitated(fighter)) castUltimate(fighter.who->combatId);
+}
 bool Battle::castAssist(fightSide which, int skillId) { return note(orderAssist(which, skillId), which, 0, skillId); }
 
 bool Battle::orderUltimate(int combatId) {
@@ -350,6 +354,7 @@ void Battle::obey(const Order& order) {
   const SkillTemplate* skill = valueAt(tables_.skills, order.skill);
   Fighter* by = order.by ? find(order.by) : nullptr;
   if (!skill || (order.by && !by->isReady())) return;
+  if (by) by->readySince.reset();
   int attack = by ? by->attack : 0, standing = 0;
   if (!by) {  // a leader is as strong as his fighters are
     for (const Fighter& fighter : fighters_)
@@ -371,15 +376,29 @@ int Battle::levelOf(fightSide which, int assist) const {
   return brought ? brought->uses - 1 : 0;
 }
 
-// Whom nobody commands casts as soon as he may: a whole side, or those whom friends have lent to one.
+bool Battle::isLent(const Fighter& fighter) const {
+  return fighter.who->roleId && fighter.who->roleId != sides_[fighter.who->side - 1].leader->roleId;
+}
+
+// Monsters heed nobody, nor do pets that friends have lent: they cast as soon as they may.
+bool Battle::hasHesitated(const Fighter& fighter) const {
+  const bool heeds = fighter.who->roleId && !isLent(fighter);
+  return fighter.readySince && clock_ - *fighter.readySince >= (heeds ? HESITATION : 0);
+}
+
+// Whom nobody commands casts by himself: a whole side, or those whom friends have lent to one.
 void Battle::commandThemselves() {
   if (isOver()) return;
+  for (Fighter& fighter : fighters_) {
+    if (!fighter.isReady())
+      fighter.readySince.reset();
+    else if (!fighter.readySince)
+      fighter.readySince = clock_;
+  }
   for (const fightSide which : {otherSide(last_), last_}) {
-    const Side& own = side(which);
     for (const Fighter& fighter : fighters_) {
-      const bool isLent = fighter.who->roleId && fighter.who->roleId != own.leader->roleId;
-      if (fighter.who->side == which && (!own.commanded || isLent) && fighter.isReady())
-        orderUltimate(fighter.who->combatId);
+      const bool isFree = !side(which).commanded || isLent(fighter);
+      if (fighter.who->side == which && isFree && hasHesitated(fighter)) orderUltimate(fighter.who->combatId);
     }
   }
 }

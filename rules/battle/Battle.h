@@ -9,6 +9,7 @@
 //   Battle battle(tables, begun);      // who fights, without events
 //   battle.advance(500);               // acts until its clock has come so far
 //   battle.castUltimate(103);          // between two turns, as soon as it may be
+//   battle.castFor(FIGHT_LEFT);        // what a player who says nothing would have cast by now
 //   battle.finish();                   // to its end; nobody commands any more, but for the orders that its record has
 //
 // After each turn a fighter rests, the shorter the faster it is; whose rest is over first acts next. A round ends when
@@ -28,12 +29,16 @@ class Battle {
 
   // False, and nothing happens, for what cannot be done now.
   bool castUltimate(int combatId);
+  void castFor(fightSide side);
   bool castAssist(fightSide side, int skillId);
   bool castSpirit(fightSide side, int skillId, const std::vector<int32_t>& targets);
 
-  static constexpr int RULES = 3;  // another number whenever the same orders lead to another battle
+  static constexpr int RULES = 4;  // another number whenever the same orders lead to another battle
   static constexpr int FULL_RAGE = 100;
   static constexpr int32_t TIRED = 30'000;
+  // So long a leader's own pets wait with an ultimate when nobody commands them. A client that casts by itself takes as
+  // long, for its picture is behind the battle: so nobody wins more, or less, by staying away.
+  static constexpr int32_t HESITATION = 1'700;
   static constexpr int32_t ASSISTS_REST =
       8'000;  // all combined skills of a side, after each use: enemies act meanwhile
 
@@ -53,6 +58,7 @@ class Battle {
     int rage = 0;
     int64_t next = 0;                   // when its rest is over
     bool acted = true, struck = false;  // the first round lets everybody act
+    std::optional<int32_t> readySince;
     std::vector<Lasting> buffs;
 
     bool isPlaced() const { return pos >= 1 && pos <= 6; }
@@ -111,6 +117,8 @@ class Battle {
   bool orderAssist(fightSide side, int skillId);
   void obey(const Order& order);
   int levelOf(fightSide which, int assist) const;
+  bool isLent(const Fighter& fighter) const;
+  bool hasHesitated(const Fighter& fighter) const;
   void commandThemselves();
   void lookForEnd();
   void end(fightSide winner);

@@ -39,7 +39,7 @@ struct BattleLeader {
   int32_t formation = 0, formationLevel = 0;
   std::vector<Assist> assists;
   std::vector<int32_t> spirits;  // what his wings can do
-  bool commands = false;         // his ultimates wait for him; else they are cast as soon as they may be
+  bool commands = false;         // his ultimates and combined skills wait for him
   FIELDS(roleId, name, body, level, power, formation, formationLevel, assists, spirits, commands)
 };
 

@@ -259,7 +259,7 @@ TEST(BattleTest, NoLineupBeatsThoseWhoLiveHereMoreOftenThanSixAlike) {
     for (uint32_t seed = 0; seed < 200; ++seed) {
       auto [begun, others] = broughtBy(forces, seed);
       foe.lineup = {others.begin(), others.end()};
-      realm::opposeFairly(begun, foe);
+      realm::opposeInContest(begun, foe);
       won += fought(std::move(begun)).winner() == FIGHT_LEFT;
     }
     EXPECT_GT(won, ofResidents.from) << testing::PrintToString(forces);
@@ -406,6 +406,50 @@ TEST(BattleTest, LentPetsWaitForNobody) {
     if (event.what == BattleMoment::Cast && event.value == FIGHT_LEFT && battle.record().skill(event.skill).ultimate)
       casters.insert(battle.record().fighter(event.actor)->roleId);
   EXPECT_EQ(casters, std::set<int64_t>{6});
+}
+
+// Auto, leaving and staying away are worth the same: nobody's own pets are quicker without him than a client that casts
+// for him. Monsters, who heed nobody, do not wait.
+TEST(BattleTest, PetsWithoutTheirPlayerHesitate) {
+  constexpr int64_t HERO = 5;
+  std::map<fightSide, int32_t> shortest{{FIGHT_LEFT, 60'000}, {FIGHT_RIGHT, 60'000}};
+  for (uint32_t seed = 0; seed < 20; ++seed) {
+    BattleRecord begun = lineups(FOXES, BEARS, 3000, 3000, seed);
+    begun.left.roleId = HERO;
+    for (BattleFighter& fighter : begun.fighters)
+      if (fighter.side == FIGHT_LEFT) fighter.roleId = HERO;
+    std::map<int, int32_t> angry, paid;  // since when; the rage is paid just before the cast
+    const BattleRecord record = fought(std::move(begun));
+    for (const BattleEvent& event : record.events) {
+      if (event.what == Rage && event.value >= Battle::FULL_RAGE)
+        angry.emplace(event.target, event.time);
+      else if (event.what == Rage && angry.contains(event.target))
+        paid[event.target] = angry.extract(event.target).mapped();
+      if (event.what != Cast || !paid.contains(event.actor) || !record.skill(event.skill).ultimate) continue;
+      int32_t& least = shortest[record.fighter(event.actor)->side];
+      least = std::min(least, event.time - paid[event.actor]);
+    }
+  }
+  EXPECT_GE(shortest[FIGHT_LEFT], Battle::HESITATION);
+  EXPECT_LT(shortest[FIGHT_RIGHT], Battle::HESITATION / 2);
+}
+
+// Combined skills wait for a tap. Only an absent player has somebody use them for him, and only against another one.
+TEST(BattleTest, CombinedSkillsAreUsedWithoutATapOnlyWherePlayersMeet) {
+  constexpr int64_t PLAYER = 5;
+  const int64_t resident = realm::residentsAtFirst().begin()->first;
+  const struct {
+    bool commands;  // he was there, and has left
+    int64_t foe;
+    bool used;
+  } CASES[] = {{false, PLAYER, true}, {false, resident, false}, {false, 0, false}, {true, PLAYER, false}};
+  for (const auto& [commands, foe, used] : CASES) {
+    BattleRecord begun = lineups(FOXES, BEARS, 3000, 3000, 3);
+    begun.left.assists = {{9001, 1}};
+    begun.left.commands = commands;
+    begun.right.roleId = foe;
+    EXPECT_EQ(first(realm::fightOut(std::move(begun)), Assist).skill, used ? 9001 : 0) << commands << " " << foe;
+  }
 }
 
 // Commands are for those who may: full rage, uses left, energy, and a target that the skill can have.
