@@ -20,6 +20,7 @@
 #include "realm/Rows.h"
 #include "realm/login/Queue.h"
 #include "realm/people/Absence.h"
+#include "realm/people/Gone.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
@@ -246,7 +247,10 @@ bool Realm::load(const std::string& file) {
   }
   saved_ = inRows(*value);  // earlier versions had all in one
   for (auto& [name, account] : value->names())
-    if (name.empty() || account["hero"]["name"] != engine::Value("")) accounts_[name].load(std::move(account));
+    if (name.empty() || account["hero"]["name"] != engine::Value(""))
+      accounts_[name].load(std::move(account));
+    else
+      closeAccount(*this, name);
   return true;
 }
 

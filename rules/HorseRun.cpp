@@ -7,11 +7,11 @@
 using op = opHorseRun;
 
 HorseState HorseState::at(int64_t start, int64_t now) {
-  if (now < start - op::stakes) return {STAGE_APPLY, 0, start - op::stakes};
-  if (now < start) return {STAGE_STAKE, 0, start};
-  if (now < start + op::prepare) return {STAGE_RUN, HORSE_PREPARE, start + op::prepare};
+  if (now < start - op::stakes) return {HORSE_APPLY, 0, start - op::stakes};
+  if (now < start) return {HORSE_STAKE, 0, start};
+  if (now < start + op::prepare) return {HORSE_RUN, HORSE_PREPARE, start + op::prepare};
   const int64_t end = start + op::prepare + op::longest;
-  return {STAGE_RUN, now < end - op::last ? HORSE_START : HORSE_TIME_ALMOST_GONE, end};
+  return {HORSE_RUN, now < end - op::last ? HORSE_START : HORSE_TIME_ALMOST_GONE, end};
 }
 
 const HorseRunConfig* horseSkill(int id) {

@@ -8,8 +8,8 @@
 
 #include "launch/framework/Fields.h"
 
-enum HorseStage : int { STAGE_APPLY = 1, STAGE_STAKE, STAGE_RUN };
-// The steps of STAGE_RUN: the riders get ready, ride, and ride on behind the winner, or until their time is up.
+enum HorseStage : int { HORSE_APPLY = 1, HORSE_STAKE, HORSE_RUN };
+// The steps of HORSE_RUN: the riders get ready, ride, and ride on behind the winner, or until their time is up.
 enum HorseStep : int { HORSE_PREPARE = 1, HORSE_START, HORSE_GET_CHAMPION, HORSE_TIME_ALMOST_GONE };
 
 struct opHorseRun {
@@ -22,7 +22,7 @@ struct opHorseRun {
 inline constexpr int HORSE_SHOP = 28;
 
 struct HorseState {
-  HorseStage bigState = STAGE_APPLY;
+  HorseStage bigState = HORSE_APPLY;
   int32_t smallState = 0;  // a HorseStep, during the run
   int64_t runTime = 0;     // when the stage or step ends
   FIELDS(bigState, smallState, runTime)

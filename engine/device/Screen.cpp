@@ -47,7 +47,8 @@ bool Screen::open() {
   }
   endWithDisplay();
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
-  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");  // a window without a card gets its pixels as they are
+  // A window without a card gets its pixels as they are. Wayland takes them from a renderer alone.
+  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, driver == "wayland" ? "1" : "0");
   if (!openWindow()) return false;
   renderer_.reset(SDL_CreateRenderer(window_.get(), -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC));
   if (renderer_ && !hasCard(renderer_.get())) {

@@ -46,7 +46,7 @@ void Button::pressed(bool down, Point) {
 }
 
 void Button::typed(std::string_view text) {
-  if (text == "\n") raise(GuiEvent::MouseUp);
+  if (text == "\n") raise(GuiEvent::MouseUp, {.text = "\n"});
 }
 
 std::string Button::stateImage() const {

@@ -76,8 +76,9 @@ void ActorViewer::update(float seconds) {
 bool spansScreen(const Control& control, const Control& root) {
   constexpr float MOST = 0.7f;
   return control.isVisible() && control.w() * control.h() >= MOST * root.w() * root.h() &&
-         std::ranges::any_of(control.draws(), [](const auto& draw) {
-           return draw->kind != Draw::Kind::Rectangle && !draw->image.ends_with('%');
+         std::ranges::any_of(control.draws(), [&](const auto& draw) {
+           const std::string& image = draw->image.empty() ? control.image() : draw->image;
+           return draw->kind != Draw::Kind::Rectangle && !image.ends_with('%');
          });
 }
 

@@ -30,7 +30,7 @@ struct C2G_OPERATE_INFO_PRIZE {
   int32_t getIndex = 0, getSeconfIndex = 0;  // the aim and its stage
   FIELDS(getIndex, getSeconfIndex)
 };
-REGISTER_MESSAGE(C2G_OPERATE_INFO_PRIZE, 25052, ORDER);
+REGISTER_MESSAGE(C2G_OPERATE_INFO_PRIZE, 25052, STEP);
 
 struct C2G_OPERATE_ACTIVE_PRIZE {
   int32_t activityValue = 0;  // the number of the chest, from 1
@@ -72,4 +72,4 @@ struct C2G_SEVEN_DAY_GET_PRIZE {
   int32_t getIndex = 0, prizeIndex = 0, dayIndex = 0;
   FIELDS(getIndex, prizeIndex, dayIndex)
 };
-REGISTER_MESSAGE(C2G_SEVEN_DAY_GET_PRIZE, 25055, ORDER);
+REGISTER_MESSAGE(C2G_SEVEN_DAY_GET_PRIZE, 25055, STEP);

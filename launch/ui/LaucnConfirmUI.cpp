@@ -69,10 +69,12 @@ void LaucnConfirmUI::refreshUI() {
   ok.setVisible(dialogType != LAUNCH_DIALOG_MSG);
   cancel.setPos(40, cancel.y());
   ok.setPos(dialogType == LAUNCH_DIALOG_YES ? (WIDTH - ok.w()) / 2 : 220, ok.y());
+  if (ok.isVisible()) key_.take(ok);
 }
 
 void LaucnConfirmUI::close(bool yes) {
   const Handler<bool> answer = callback;
+  key_.giveBack();
   std::erase_if(Dialogs::getInstance().open, [this](const auto& dialog) { return dialog.get() == this; });
   answer(yes);
 }

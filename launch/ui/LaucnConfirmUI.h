@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "launch/ui/AnswerKey.h"
 #include "launch/ui/ui_util.h"
 
 enum LaunchDialog : int { LAUNCH_DIALOG_YES_OR_NO = 1, LAUNCH_DIALOG_YES = 2, LAUNCH_DIALOG_MSG = 3 };
@@ -21,7 +22,9 @@ class LaucnConfirmUI : public Object {
  private:
   void createLayout();
   void refreshUI();
-  void OnClickOK() { close(true); }
+  void OnClickOK(const GuiArgs& args) {
+    if (!key_.isHasty(args)) close(true);
+  }
   void OnClickCancel() { close(false); }
   void offerOwnRealm();
   void onHome();
@@ -31,5 +34,6 @@ class LaucnConfirmUI : public Object {
   std::string purpose_;
   Handler<bool> callback;
   Ref<Frame> mRootFrame;
+  AnswerKey key_;
   ElemList mElemList;
 };

@@ -35,7 +35,6 @@ void Leaving::createLayout() {
   constexpr Colour WOOD{92, 60, 36, 255}, BRASS{190, 150, 80, 255};
   Frame& frame = Engine::current().gui.makeFrame("LeaveQuestion");
   frame_ = &frame;
-  writesInto_ = Engine::current().gui.focus();
   frame.setSize(WIDTH, HEIGHT);
   frame.centre();
   frame.setLayer(Layer::Effect);
@@ -50,6 +49,7 @@ void Leaving::createLayout() {
                                wayHome("ok", shippedText("LAUNCH_YES"), {215, 180, 165, 50}, &Leaving::onLeave),
                                wayHome("home", shippedText("LAUNCH_OWN_REALM"), wayHomeBelow(frame), &Leaving::onHome)})
     CreateElem(way, frame, elems_, this);
+  key_.take(elems_.get("ok"));
   timer_.start(OFTEN_MS, &Leaving::stayInFront, this);
 }
 
@@ -57,10 +57,10 @@ void Leaving::onHome() { changeRealm(); }
 
 void Leaving::close(bool leaves) {
   timer_.stop();
+  key_.giveBack();
   if (frame_) ReleaseWindow(*frame_);
   frame_ = nullptr;
   elems_.clear();
-  Engine::current().gui.setFocus(writesInto_.get());
   answer(leaves);
 }
 

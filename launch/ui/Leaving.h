@@ -1,6 +1,7 @@
 #pragma once
 
 #include "launch/framework/Timer.h"
+#include "launch/ui/AnswerKey.h"
 #include "launch/ui/ui_util.h"
 
 // Whether to leave the game. Whoever wants to leave does, whatever a server says meanwhile.
@@ -19,14 +20,16 @@ class Leaving : public Singleton<Leaving> {
  private:
   void createLayout();
   void stayInFront() { frame_->toFront(); }
-  void onLeave() { close(true); }
+  void onLeave(const GuiArgs& args) {
+    if (!key_.isHasty(args)) close(true);
+  }
   void onStay() { close(false); }
   void onHome();
   void close(bool leaves);
   void destory() override;
 
   Ref<Frame> frame_;
-  Ref<Control> writesInto_;  // and goes on there when he stays
+  AnswerKey key_;
   ElemList elems_;
   TimerOwner timer_;
 };

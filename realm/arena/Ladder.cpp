@@ -90,9 +90,19 @@ void Ladder::change(int rank, int another) {
   put(another, one);
 }
 
-void Ladder::beginDay(const Realm& realm) {
-  if (realm.isNewDay(day))
-    std::erase_if(places, [](const Place& place) { return place.who < 0 || isResident(place.who); });
+void Ladder::sendBack() {
+  std::erase_if(places, [](const Place& place) { return place.who < 0 || isResident(place.who); });
 }
+void Ladder::beginDay(const Realm& realm) {
+  if (realm.isNewDay(day)) sendBack();
+}
+
+// Whoever began at his rank may stand elsewhere today, and nobody stands at two.
+void Ladder::letGo(const LetsGo::IsGone& isGone) {
+  if (!std::erase_if(heroes, [&](const ArenaPlayer& hero) { return isGone(hero.id); })) return;
+  sendBack();
+  std::erase_if(places, [&](const Place& place) { return isGone(place.who); });
+}
+static const LetsGo RANKED(+[](Ladder& ladder, const LetsGo::IsGone& isGone) { ladder.letGo(isGone); });
 
 }  // namespace realm

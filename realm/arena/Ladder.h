@@ -2,6 +2,7 @@
 
 #include "game/net/Arena.h"
 #include "realm/aims/Excite.h"
+#include "realm/people/Gone.h"
 
 namespace realm {
 
@@ -17,6 +18,7 @@ class Ladder {
   void enter(ArenaPlayer hero);        // or comes again, with the lineup that now defends his rank
   void change(int rank, int another);  // the places of two
   void beginDay(const Realm& realm);   // all but the heroes are back where they began, unless a hero stands there
+  void letGo(const LetsGo::IsGone& isGone);
 
   struct Place {
     int32_t rank = 0;
@@ -35,6 +37,7 @@ class Ladder {
   FIELDS(places, heroes, firsts, last, day)
 
  private:
+  void sendBack();
   int64_t whoIsAt(int rank) const;
   void put(int rank, int64_t who);
 };

@@ -41,10 +41,10 @@ const Corrected APPLIED(+[](CombatTeams& all, int64_t now) {
   for (Team& team : all.teams) noLater(team.nextApply, now + NEXT_APPLY);
 });
 
-// A member who is gone stays until he is put out, but leads nobody: whoever begins anew in his account has his number.
+// A member who is gone stays until he is put out, for his part in the bond is theirs, too. But he leads nobody.
 const LetsGo LEADERS_AND_APPLICANTS(+[](CombatTeams& all, const LetsGo::IsGone& isGone) {
   for (Team& team : all.teams) {
-    std::erase_if(team.applies, isGone);
+    for (auto* ids : {&team.applies, &team.invited}) std::erase_if(*ids, isGone);
     const auto mayLead = [&](const CombatTeams::Member& member) { return !isGone(member.id) && !livesHere(member.id); };
     const bool isEmpty = team.members.empty();  // as older realms have kept some
     if (!isEmpty && isGone(team.leader())) handOnLead(team.members, mayLead);

@@ -306,7 +306,8 @@ std::string mateOf(Realm& realm, int64_t player) {
   const std::string account = accountOf(realm, player);
   const auto person = account.empty() ? personOf(realm, player) : std::nullopt;
   const int64_t id = !account.empty() ? realm.account(account).part<Marriage>().mate : person ? person->mate : 0;
-  return personOf(realm, id)->roleName;
+  const auto mate = personOf(realm, id);
+  return mate ? mate->roleName : "";
 }
 
 static const Reply PROPOSAL(

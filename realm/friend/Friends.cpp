@@ -78,9 +78,8 @@ const LetsGo FRIENDSHIPS(+[](Friends& friends, const LetsGo::IsGone& isGone) {
   std::erase_if(friends.black, isGone);
 });
 const LetsGo TALKS(+[](Letters& letters, const LetsGo::IsGone& isGone) {
-  for (Letters::Talk& talk : letters.talks)
-    std::erase_if(talk.lines, [&](const ChatLine& line) { return isGone(line.roleId); });
-  std::erase_if(letters.applies, isGone);
+  std::erase_if(letters.talks, [&](const Letters::Talk& talk) { return isGone(talk.roleId); });
+  for (auto* list : {&letters.applies, &letters.known}) std::erase_if(*list, isGone);
 });
 
 bool hasAnswered(int64_t hero, const Letters::Talk& talk) {

@@ -14,6 +14,7 @@
 #include "realm/mail/Mail.h"
 #include "realm/map/Map.h"
 #include "realm/people/Absence.h"
+#include "realm/people/Gone.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
@@ -123,17 +124,31 @@ void mount(Realm& realm, Race& race) {
   }
 }
 
-// Whoever has bet while the clock was ahead does so again in the race's own time.
+// Whoever has bet on somebody who does not ride can bet again.
 void giveBackStakes(Realm& realm, Race& race) {
   for (const Stake& stake : std::exchange(race.stakes, {}))
-    sendMail(realm, stake.account, MAIL_BET_BACK, {}, {{COINS, op::stake}});
+    if (contains(race.field, stake.racer))
+      race.stakes.push_back(stake);
+    else
+      sendMail(realm, stake.account, MAIL_BET_BACK, {}, {{COINS, op::stake}});
 }
+
+// Until the race begins, somebody else rides for whoever is gone.
+const LetsGo RIDERS_AND_BETTORS(+[](Race& race, const LetsGo::IsGone& isGone) {
+  const auto isHis = [&](const auto& entry) { return isGone(heroIdOf(entry.account)); };
+  std::erase_if(race.heroes, isHis);
+  std::erase_if(race.stakes, isHis);
+  if (race.race.riders.empty() && std::ranges::any_of(race.field, isGone)) race.field.clear();
+});
 
 bool hasPlaces(const Race& race) { return race.heroes.size() < op::racers; }
 
 // The race was held while the clock was ahead. Now it is as it was before, with all who have signed up since.
 void takeBack(Realm& realm, Race& race, const engine::Value& before) {
-  if (before["start"] != engine::Value(race.start)) giveBackStakes(realm, race);
+  if (before["start"] != engine::Value(race.start)) {
+    race.field.clear();
+    giveBackStakes(realm, race);
+  }
   const std::vector<RacerOfAccount> since = std::move(race.heroes);
   fromValue(before, race);
   if (realm.now() >= race.start - op::stakes) return;
@@ -161,7 +176,10 @@ Race& raceNow(Realm& realm) {
     giveBackStakes(realm, race);
     return race;
   }
-  if (race.field.empty()) fillField(race);
+  if (race.field.empty()) {
+    fillField(race);
+    giveBackStakes(realm, race);
+  }
   if (realm.now() >= race.start && race.race.riders.empty()) {
     keepBefore(realm, CALENDAR, race.start, race);
     begin(realm, race);
@@ -187,8 +205,8 @@ HorseState stateOf(Realm& realm) {
 // --- what he is told
 
 HorseRacer recordOf(Realm& realm, int64_t id) {
-  const auto person = personOf(realm, id);
-  return person ? HorseRacer{id, person->roleName, person->body, person->level, person->VipLevel} : HorseRacer{id, "?"};
+  const Person person = *personOf(realm, id);
+  return {id, person.roleName, person.body, person.level, person.VipLevel};
 }
 
 void sendState(Session& session) {
@@ -242,7 +260,7 @@ void makeRoom(Realm& realm, size_t place) {
 void apply(Session& session) {
   Race& race = raceNow(session.realm);
   const int level = session.part<Hero>().level;
-  if (stateOf(session.realm).bigState != STAGE_APPLY) return session.result(RESULT_RACE_TOO_LATE);
+  if (stateOf(session.realm).bigState != HORSE_APPLY) return session.result(RESULT_RACE_TOO_LATE);
   if (level < op::limitLevel) return session.result(RESULT_RACE_LEVEL);
   if (!rider(session)) {
     if (isFull(session)) return session.result(RESULT_RACE_FULL);
@@ -254,7 +272,7 @@ void apply(Session& session) {
 }
 void withdraw(Session& session) {
   Race& race = raceNow(session.realm);
-  if (stateOf(session.realm).bigState == STAGE_APPLY)
+  if (stateOf(session.realm).bigState == HORSE_APPLY)
     std::erase_if(race.heroes, [&](const auto& hero) { return hero.account == session.name; });
   sendState(session);
 }
@@ -263,13 +281,13 @@ const Calls CALLS(
     CALENDAR, +[](Session& session) -> ActivityCall {
       const HorseState state = stateOf(session.realm);
       const bool rides = rider(session);
-      if (state.bigState != STAGE_APPLY) return {.waits = rides && state.bigState == STAGE_RUN};
+      if (state.bigState != HORSE_APPLY) return {.waits = rides && state.bigState == HORSE_RUN};
       return Calls::toSignUp(session, CALENDAR, state.runTime, !rides && !isFull(session));
     });
 
 const Answer STAKE(+[](Session& session, const C2G_RUNRUNRUN_SET_STACK& message) {
   Race& race = raceNow(session.realm);
-  if (stateOf(session.realm).bigState != STAGE_STAKE) return session.result(RESULT_RACE_NO_BETS);
+  if (stateOf(session.realm).bigState != HORSE_STAKE) return session.result(RESULT_RACE_NO_BETS);
   if (contains(race.field, heroId(session)) || !contains(race.field, message.stakeId)) return;
   if (findBy(race.stakes, &Stake::account, session.name)) return session.result(RESULT_WARFARE_HAS_BET);
   if (!pay(session, {.coins = op::stake})) return;
@@ -286,7 +304,7 @@ void enter(Session& session) {
 void prepare(Session& session) {
   const HorseState state = stateOf(session.realm);
   const bool rides = rider(session) && contains(raceNow(session.realm).field, heroId(session));
-  if (state.bigState != STAGE_RUN) return session.result(RESULT_RACE_CLOSED);
+  if (state.bigState != HORSE_RUN) return session.result(RESULT_RACE_CLOSED);
   if (rides && state.smallState == HORSE_PREPARE) return session.send(G2C_RUNRUNRUN_PREPARE{});
   if (!rides) session.result(RESULT_RACE_NOT_IN);
   enter(session);  // to look on; a rider who comes late finds that his mount has begun without him
@@ -346,12 +364,12 @@ void tellEnd(Session& session) {
 const Beat LIVE(+[](Session& session) {
   Watch& watch = session.kept<Watch>();
   const HorseState state = stateOf(session.realm);
-  const bool begins = state.bigState == STAGE_RUN && state.smallState == HORSE_PREPARE && rider(session);
+  const bool begins = state.bigState == HORSE_RUN && state.smallState == HORSE_PREPARE && rider(session);
   if (begins && isNewTo(session, RESULT_RACE_BEGINS, 0, raceNow(session.realm).start))
     session.result(RESULT_RACE_BEGINS);
   if (watch.on && watch.told != state) sendState(session);
   if (!isIn(session, ON_TRACK)) return;
-  if (state.bigState != STAGE_RUN) return leaveStay(session, ON_TRACK), tellEnd(session);
+  if (state.bigState != HORSE_RUN) return leaveStay(session, ON_TRACK), tellEnd(session);
   if (state.smallState != HORSE_PREPARE) sendMatch(session);
 });
 

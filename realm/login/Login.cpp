@@ -62,16 +62,17 @@ const Answer LOGIN(
       if (message.account.empty()) return session.result(RESULT_NAME_BAD);
       Realm& realm = session.realm;
       if (realm.players.contains(&session)) return;  // this player is in the game, and what he does is of that account
-      const bool isKnown = realm.accounts().contains(message.account);
+      const std::string name = accountBehind(realm, message.account);
+      const bool isKnown = realm.accounts().contains(name);
       if (!isKnown && message.account.size() > LONGEST_ACCOUNT) return session.result(RESULT_NAME_BAD);
       if (!isKnown) session.kept<Newcomer>().account = {};
-      Account& account = isKnown ? realm.account(message.account) : session.kept<Newcomer>().account;
+      Account& account = isKnown ? realm.account(name) : session.kept<Newcomer>().account;
       if (isOut(session, account)) return session.result(RESULT_PUT_OUT);
       Key& key = account.part<Key>();
       if (key.hash.empty() && !isInvited(session)) return session.result(RESULT_NOT_INVITED, {message.account});
       if (!opens(message.secret, key)) return session.result(RESULT_ACCOUNT_TAKEN);
       std::erase(realm.queue, &session);
-      session.name = message.account;
+      session.name = name;
       session.account = &account;
       session.send(G2C_BUILD{BUILD});
       sendRoles(session);

@@ -23,8 +23,13 @@ class LetsGo {
   static std::vector<std::function<void(Account&, const IsGone&)>>& all();
 };
 
-// Heroes go only while the realm is off: so it is done once, before anybody plays there, or begins a hero. For that one
-// may have the number of him who is gone.
+// Heroes go only while the realm is off: so it is done once, before anybody plays there, or begins a hero.
 void letGo(Realm& realm);
+
+// A hero's number follows from the name of his account, so nobody begins anew in that of one who is gone: contests
+// would pay him what that one has won, and old lists name him in his place. Whoever logs in with such a name has
+// another account, and never notices.
+void closeAccount(Realm& realm, const std::string& name);
+std::string accountBehind(Realm& realm, std::string name);
 
 }  // namespace realm

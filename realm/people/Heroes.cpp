@@ -108,6 +108,7 @@ Found personOf(Realm& realm, int64_t id) {
   if (!account.empty()) return heroOf(realm, account);
   Found nobody = std::nullopt;
   nobody->roleId = id;
+  if (id) nobody->roleName = "?";
   return nobody;
 }
 

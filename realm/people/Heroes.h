@@ -20,7 +20,7 @@ bool areMatched(Session& one, Session& other);               // neither is twice
 bool visitHero(Realm& realm, int64_t id, const std::function<void(Session&)>& visit);
 
 // Somebody whom one has looked for by his number. Records keep it longer than the host keeps the hero, so whoever does
-// not ask whether anybody was found meets a nobody without a name.
+// not ask whether anybody was found meets a nobody who is called "?".
 class Found {
  public:
   Found(std::nullopt_t) {}

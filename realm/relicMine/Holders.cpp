@@ -5,6 +5,7 @@
 #include "realm/Corrected.h"
 #include "realm/fight/Fight.h"
 #include "realm/mail/Mail.h"
+#include "realm/people/Gone.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
 #include "realm/people/Strangers.h"
@@ -83,6 +84,10 @@ const Corrected HELD(+[](RelicMines& mines, int64_t now) {
   }
   for (RelicMines::Lock& lock : mines.locks) noLater(lock.until, now + mostSecondsOf(FIGHT_TYPE_RELIC));
   noLater(mines.settled, weekBegins(now));
+});
+
+const LetsGo HOLDERS(+[](RelicMines& mines, const LetsGo::IsGone& isGone) {
+  std::erase_if(mines.holds, [&](const RelicHold& hold) { return isGone(hold.who); });
 });
 
 }  // namespace

@@ -13,6 +13,7 @@
 #include "realm/item/Prizes.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
+#include "realm/people/Gone.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/People.h"
 #include "realm/pet/Company.h"
@@ -46,6 +47,9 @@ struct TowerBook {
   std::vector<TowerPlayer> heroes;
   FIELDS(firsts, heroes)
 };
+const LetsGo CLIMBERS(+[](TowerBook& book, const LetsGo::IsGone& isGone) {
+  std::erase_if(book.heroes, [&](const TowerPlayer& hero) { return isGone(hero.id); });
+});
 TowerBook& book(Session& session) { return session.realm.common().part<TowerBook>(); }
 
 // The players that live here climb as high as their level bears them, once the tower is open to them.

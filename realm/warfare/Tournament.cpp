@@ -17,8 +17,10 @@
 #include "realm/item/Bag.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/Heroes.h"
+#include "realm/people/Leaders.h"
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
 #include "realm/statistics/Statistics.h"
 #include "realm/team/Team.h"
 #include "rules/battle/Muster.h"
@@ -157,6 +159,18 @@ void Tournament::withdraw(int64_t side) {
   std::erase_if(entries, [side](const Entry& entry) { return entry.id() == side; });
 }
 
+void Tournament::letGo(const LetsGo::IsGone& isGone) {
+  if (!bracket.places.empty()) return;
+  for (Entry& entry : entries) {
+    std::erase_if(entry.members, isGone);
+    handOnLead(entry.members, std::not_fn(&livesHere));
+  }
+  std::erase_if(entries, [](const Entry& entry) { return entry.members.empty() || livesHere(entry.id()); });
+}
+static const LetsGo ENTRANTS(+[](Tournaments& all, const LetsGo::IsGone& isGone) {
+  for (Tournament* each : {&all.solo, &all.team, &all.global}) each->letGo(isGone);
+});
+
 std::vector<int64_t> Tournament::sides(Realm& realm) const {
   std::vector<int64_t> all;
   for (const Bracket::Place& place : bracket.places)
@@ -238,8 +252,11 @@ void Tournament::draw(Realm& realm) {
   const PeopleThen people(realm, start);
   if (kind == WARFARE_GLOBAL) {
     Tournament& home = realm.common().part<Tournaments>().solo;
-    for (const auto& [account, own] : realm.accounts())
-      if (const int64_t hero = heroIdOf(account); home.invites(hero) && !entryOf(hero)) apply({.members = {hero}});
+    for (auto& [account, own] : realm.accounts()) {
+      const int64_t hero = heroIdOf(account);
+      const bool isInvited = home.invites(hero) && !entryOf(hero);
+      if (isInvited && own.part<Hero>().level >= op::limitLevel) apply({.members = {hero}});  // else he has begun anew
+    }
     home.past.invites = false;
   }
   noteForces(realm);

@@ -3,6 +3,7 @@
 #include "realm/Realm.h"
 #include "realm/fight/Wounds.h"
 #include "realm/lineup/Lineups.h"
+#include "realm/people/Gone.h"
 #include "realm/people/People.h"
 #include "rules/Bracket.h"
 #include "rules/Warfare.h"
@@ -62,6 +63,7 @@ class Tournament {
   bool hasRoom(const Session& newcomer) const { return !isFull() || whoMakesRoom(newcomer); }
   void apply(Entry entry) { entries.push_back(std::move(entry)); }
   void withdraw(int64_t side);
+  void letGo(const LetsGo::IsGone& isGone);             // before the draw: afterwards others have bet on him
   std::vector<int64_t> sides(Realm& realm) const;       // the strongest first
   std::vector<int64_t> favourites(Realm& realm) const;  // on whom people bet
   // The members of a side as it is signed up now, or as it was in the last tournament.

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "Results.h"
+#include "engine/files/DataFolder.h"
 #include "game/net/CampWar.h"
 #include "game/net/Fight.h"
 #include "game/net/Login.h"
@@ -11,6 +12,9 @@
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
+#include "story/Player.h"
+#include "story/Story.h"
+#include "tests/TestFolder.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {
@@ -267,6 +271,20 @@ TEST_F(CampWarTest, EveryWarIsDecidedOnceAndPaidByMail) {
   now += 21 * DAY;
   send(C2G_ZHENXING_HISTORY{});
   EXPECT_EQ(last<G2C_ZHENXING_HISTORY>().wars.size(), wars.size() + 3);
+}
+
+TEST(CampWarInspiration, ItsPriceIsRedForWhoeverCannotPayIt) {
+  TestFolder folder;
+  story::Player player(engine::dataFolder(), folder.path);
+  player.startGame();
+  story::playLine(player, "open CampWarInspireFrame");
+  const auto colourWith = [&](const std::string& diamonds) {
+    story::playLine(player,
+                    "server G2C_HERO_INFO {\"changed\": [{\"name\": \"gold\", \"value\": \"" + diamonds + "\"}]}");
+    return player.control("CampWarInspireFrame/price").titleColour();
+  };
+  EXPECT_EQ(colourWith("29"), engine::colourNamed("red"));
+  EXPECT_NE(colourWith("30"), engine::colourNamed("red"));
 }
 
 }  // namespace

@@ -23,7 +23,7 @@ struct Contests : TeamOfNeighbours {
       return hazel.last<G2C_RUNRUNRUN_STATE>().state;
     };
     do now = state().runTime;
-    while (state().bigState != STAGE_APPLY);
+    while (state().bigState != HORSE_APPLY);
     hazel.send(C2G_RUNRUNRUN_GET_RANK_REC{});
     const auto order = hazel.last<G2C_RUNRUNRUN_RANK>().racers;
     std::ranges::sort(players, {}, [&](Neighbour* one) { return findBy(order, &HorseRacer::id, one->id()); });

@@ -1,6 +1,8 @@
 // The host gets rid of a hero who has taken part in all that friends can do here. They play on without him.
 
+#include <map>
 #include <random>
+#include <set>
 
 #include "engine/core/Log.h"
 #include "engine/files/Files.h"
@@ -16,6 +18,7 @@
 #include "game/net/EliteFight.h"
 #include "game/net/Fight.h"
 #include "game/net/HomePage.h"
+#include "game/net/HorseRun.h"
 #include "game/net/Item.h"
 #include "game/net/Legion.h"
 #include "game/net/LegionWar.h"
@@ -23,14 +26,17 @@
 #include "game/net/Mentor.h"
 #include "game/net/NationMap.h"
 #include "game/net/RelicMine.h"
+#include "game/net/SkyTower.h"
 #include "game/net/UnionWar.h"
 #include "game/net/Warfare.h"
+#include "realm/arena/Ladder.h"
 #include "realm/bonds/CombatTeams.h"
 #include "realm/chaosWorld/ChaosHero.h"
 #include "realm/fight/Fight.h"
 #include "realm/legionWar/LegionWar.h"
 #include "realm/map/Map.h"
 #include "realm/pet/Company.h"
+#include "realm/relicMine/Mines.h"
 #include "realm/unionWar/UnionWar.h"
 #include "realm/warfare/Tournament.h"
 #include "rules/Bonds.h"
@@ -45,6 +51,7 @@ using engine::Value;
 
 constexpr int LEGION = 1, BOUQUET = 40050, RUBY = 61001, DUNES = 50015;
 constexpr int64_t ZORA = 900026;  // lives here
+constexpr RelicPlace MINE{1, 1};
 constexpr auto WORDS = "Meet me at the pass";
 
 struct Friend : Neighbour {
@@ -154,6 +161,25 @@ struct GoneForGood : testing::Test, RealmOfThatDay {
     for (const int64_t page : {hazel.id(), ZORA}) linden.send(C2G_SPACE_LEAVE_MESSAGE{page, WORDS});
   }
 
+  // The head of the arena, a floor of the tower, and a mine.
+  void win() {
+    linden.send(C2G_FIGHT_CHAMPION_INFO{});
+    auto& ladder = realm.common().part<realm::Ladder>();
+    ladder.change(1, ladder.rankOf(linden.id()));
+    linden.send(C2G_TEAM_LEAVE{});
+    linden.send(C2G_ROBBER_LEAVE{});
+    linden.send(C2G_DAILY_ENTER_FLOOR{});
+    linden.send(C2G_DAILY_FIGHT{});
+    linden.fightOut();
+    EXPECT_EQ(linden.last<G2C_DAILY_RECORD>().currentFloor, 1);
+    linden.comeBack();
+    for (PetRecord& pet : linden.session->part<realm::Company>().pets) pet.combateForce = 100'000;
+    linden.send(C2G_RELIC_MINE_INFO{MINE});
+    linden.send(C2G_RELIC_MINE_FIGHT{MINE, {0}, 1});
+    linden.fightOut();
+    EXPECT_EQ(linden.last<G2C_RELIC_MINE_MY>().place, MINE);
+  }
+
   // --- the events of the week
 
   // Some minutes after something has begun.
@@ -216,6 +242,9 @@ struct GoneForGood : testing::Test, RealmOfThatDay {
       names[linden.account].names()["hero"].names()["name"] = "";
     else
       names.erase(linden.account);
+    return startedWith(accounts);
+  }
+  std::unique_ptr<realm::Realm> startedWith(const Value& accounts) {
     const TestFolder folder;
     engine::writeFile(folder.path + "realm.json", engine::writeJson(accounts));
     auto next = std::make_unique<realm::Realm>(folder.path + "realm.json");
@@ -268,6 +297,7 @@ TEST_F(GoneForGood, FriendsPlayOnWhateverHeWasIn) {
 
 TEST_F(GoneForGood, HisWordsGoWithHimAndOthersHaveHisPlaces) {
   linden.send(C2G_ELITE_CHOOSE{false, 5, linden.id()});
+  win();
   for (const Removed when : {Removed::NOW, Removed::EARLIER}) {
     const auto next = without(when);
     Friend wife(*next, hazel.account, ""), pupil(*next, maple.account, "");
@@ -280,6 +310,15 @@ TEST_F(GoneForGood, HisWordsGoWithHimAndOthersHaveHisPlaces) {
     EXPECT_FALSE(engine::findBy(fighters, &EliteFighterRecord::pos, 5));
     wife.send(C2G_ROBBER_KILLER_LIST{});
     EXPECT_TRUE(wife.last<G2C_ROBBER_KILLER_LIST>().killers.empty());
+    wife.send(C2G_GET_DAILY_RANK{});
+    for (const TowerClass& each : wife.last<G2C_SKYTOWER_TOP_RANK>().enemyList)
+      EXPECT_FALSE(engine::findBy(each.players, &TowerPlayer::id, linden.id()));
+    EXPECT_EQ(realm::relicHoldOf(*next, linden.id()).who, 0);
+    wife.send(C2G_FIGHT_CHAMPION_TOP_RANK{});
+    std::set<int64_t> best;
+    for (const ArenaPlayer& each : wife.last<G2C_FIGHT_CHAMPION_TOP_RANK>().enemyList) best.insert(each.id);
+    EXPECT_FALSE(best.contains(linden.id()));
+    EXPECT_EQ(best.size(), 10u) << "nobody stands at two ranks";
     wife.send(C2G_CHAT_GROUP_EXPELEE{group, pupil.id()});
     const auto groups = wife.last<G2C_CHAT_GROUP_LIST>().groups;
     EXPECT_EQ(engine::findBy(groups, &ChatGroup::id, group)->members.size(), 1u) << "she leads it now";
@@ -290,19 +329,102 @@ TEST_F(GoneForGood, HisWordsGoWithHimAndOthersHaveHisPlaces) {
   }
 }
 
-// His number is that of his account.
+// Where an earlier version has removed him, both have the same number.
 TEST_F(GoneForGood, NobodyTakesHimForTheHeroWhomHisAccountHasBegunSince) {
+  for (const Removed when : {Removed::NOW, Removed::EARLIER}) {
+    const auto next = without(when);
+    Friend anew(*next, linden.account, "Larch");
+    Friend wife(*next, hazel.account, ""), pupil(*next, maple.account, "");
+    EXPECT_EQ(engine::writeJson(next->written()).find(WORDS), std::string::npos);
+    const int64_t id = realm::heroId(*anew.session);
+    wife.send(C2G_FACTION_INFO{});
+    const auto members = wife.last<G2C_FACTION_INFO>().members;
+    EXPECT_FALSE(engine::findBy(members, &LegionMember::roleId, id));
+    pupil.send(C2G_TEACHER_INFO{});
+    EXPECT_EQ(pupil.last<G2C_TEACHER_STATUS>().teacher.roleName, "");
+    const auto friends = wife.last<G2C_FRIENDS>().friends;
+    EXPECT_FALSE(engine::findBy(friends, &PersonRecord::roleId, id));
+    for (const FriendTalk& talk : wife.last<G2C_FRIEND_TALKS>().talks) EXPECT_NE(talk.partner.roleId, id);
+  }
+}
+
+TEST_F(GoneForGood, WhoeverBeginsAnewGetsNothingOfHisAndIsFoundAgain) {
+  linden.send(C2G_AUCTION_ON_SHELF{firstOf(linden.bag(), RUBY).id, 20, 24});
+  ASSERT_EQ(linden.refusal(), RESULT_AUCTION_LISTED);
+  auto next = without(Removed::NOW);
+  for (const char* name : {"Larch", ""}) {  // the second time he only comes back
+    now += 2 * realm::DAY;
+    Friend anew(*next, linden.account, name);
+    next->beat();
+    EXPECT_EQ(anew.session->part<realm::Hero>().name, "Larch");
+    EXPECT_TRUE(anew.letters(MAIL_UNSOLD).empty());
+    anew.send(C2G_COMBATTEAM_QUERY_MEMBERS{});
+    EXPECT_TRUE(anew.last<G2C_COMBATTEAM_MEMBERS>().memberList.empty());
+    anew.session.reset();
+    next = startedWith(next->written());
+  }
+}
+
+TEST_F(GoneForGood, WhomTheHostPutsBackIsThereAgain) {
+  const Value copy = realm.written();
+  Value file = without(Removed::NOW)->written();
+  file.names()[linden.account] = copy[linden.account];
+  const auto next = startedWith(file);
+  EXPECT_EQ(Friend(*next, linden.account, "").session->part<realm::Hero>().name, "Linden");
+}
+
+TEST_F(GoneForGood, SomebodyElseRidesForHimAndWhoeverHasBetOnHimBetsAgain) {
+  Friend& yarrow = come("yarrow@home", "Yarrow");
+  const auto seenBy = [](Friend& one) {
+    one.send(C2G_RUNRUNRUN_STAGE{});
+    return one.last<G2C_RUNRUNRUN_STATE>();
+  };
+  while (seenBy(hazel).state.bigState != HORSE_APPLY) now = seenBy(hazel).state.runTime;
+  for (Friend* each : {&linden, &maple}) each->send(C2G_RUNRUNRUN_APPLY{});
+  now = seenBy(hazel).state.runTime;
+  hazel.send(C2G_RUNRUNRUN_SET_STACK{linden.id()});
+  yarrow.send(C2G_RUNRUNRUN_SET_STACK{maple.id()});
+  ASSERT_EQ(seenBy(hazel).stakeMan, "Linden");
+
   const auto next = without(Removed::NOW);
+  Friend again(*next, hazel.account, ""), other(*next, yarrow.account, "");
+  const auto racers = seenBy(again).racers;
+  EXPECT_EQ(racers.size(), size_t(opHorseRun::racers));
+  EXPECT_FALSE(engine::findBy(racers, &HorseRacer::id, linden.id()));
+  EXPECT_EQ(again.letters(MAIL_BET_BACK).size(), 1u);
+  again.send(C2G_RUNRUNRUN_SET_STACK{maple.id()});
+  for (Friend* each : {&again, &other}) EXPECT_EQ(seenBy(*each).stakeMan, "Maple");
+  EXPECT_TRUE(other.letters(MAIL_BET_BACK).empty());
+}
+
+TEST_F(GoneForGood, HisTeamGoesToTheTournamentWithoutHim) {
+  now += realm::DAY;  // sign-up is open
+  gather();
+  linden.send(C2G_WUDOU_APPLY{});
+  linden.send(C2G_WUDOUTEAM_APPLY{});
+  for (Friend* mate : {&hazel, &maple}) mate->send(C2G_WUDOUTEAM_CONSENT{linden.id(), true});
+  const auto next = without(Removed::NOW);
+  Friend again(*next, hazel.account, "");
+  EXPECT_FALSE(realm::tournamentOf(*next, WARFARE_SOLO).entryOf(linden.id()));
+  const realm::Tournament& teams = realm::tournamentOf(*next, WARFARE_TEAM);
+  ASSERT_TRUE(teams.entryOf(maple.id()));
+  EXPECT_EQ(teams.entryOf(maple.id())->members, std::vector({hazel.id(), maple.id()}));
+  std::map<int64_t, int> pets;
+  for (const BattleFighter& pet : teams.muster(*next, hazel.id(), hazel.id()).fighters) pets[pet.roleId] += pet.pos > 0;
+  EXPECT_EQ(pets, (std::map<int64_t, int>{{hazel.id(), 3}, {maple.id(), 3}}));
+}
+
+// Likewise.
+TEST_F(GoneForGood, WhoeverBeginsAnewIsNotInvitedForHim) {
+  now += realm::DAY;
+  for (Friend* each : all) each->send(C2G_WUDOU_APPLY{});
+  now = realm::tournamentOf(realm, WARFARE_SOLO).begins() + gamesOf(WARFARE_SOLO) * ConfigWuDou::game;
+  ASSERT_TRUE(realm::tournamentOf(realm, WARFARE_SOLO).invites(linden.id()));
+  const auto next = without(Removed::EARLIER);
   Friend anew(*next, linden.account, "Larch");
-  Friend wife(*next, hazel.account, ""), pupil(*next, maple.account, "");
-  EXPECT_EQ(engine::writeJson(next->written()).find(WORDS), std::string::npos);
-  wife.send(C2G_FACTION_INFO{});
-  const auto members = wife.last<G2C_FACTION_INFO>().members;
-  EXPECT_FALSE(engine::findBy(members, &LegionMember::roleId, anew.id()));
-  pupil.send(C2G_TEACHER_INFO{});
-  EXPECT_EQ(pupil.last<G2C_TEACHER_STATUS>().teacher.roleName, "");
-  const auto friends = wife.last<G2C_FRIENDS>().friends;
-  EXPECT_FALSE(engine::findBy(friends, &PersonRecord::roleId, anew.id()));
+  now = realm::tournamentOf(*next, WARFARE_GLOBAL).begins() - 60;
+  EXPECT_TRUE(realm::tournamentOf(*next, WARFARE_GLOBAL).entryOf(hazel.id()));
+  EXPECT_FALSE(realm::tournamentOf(*next, WARFARE_GLOBAL).entryOf(linden.id()));
 }
 
 // Much with his number belongs to others.

@@ -35,15 +35,15 @@ struct HorseRunTest : testing::Test {
 };
 
 TEST_F(HorseRunTest, OneEveningOneRaceAndItsPrizes) {
-  waitFor(STAGE_APPLY);
+  waitFor(HORSE_APPLY);
   player.send(C2G_RUNRUNRUN_APPLY{});
-  waitFor(STAGE_STAKE);
+  waitFor(HORSE_STAKE);
   EXPECT_EQ(state().racers.size(), size_t(opHorseRun::racers));
   player.send(C2G_RUNRUNRUN_CANCEL_APPLY{});
   player.send(C2G_RUNRUNRUN_SET_STACK{state().racers.back().id});
   EXPECT_TRUE(state().sign) << "it is too late to withdraw";
   EXPECT_TRUE(state().stakeMan.empty()) << "riders do not bet";
-  waitFor(STAGE_RUN, HORSE_PREPARE);
+  waitFor(HORSE_RUN, HORSE_PREPARE);
   player.refusal();
   player.realm.beat();
   EXPECT_EQ(player.refusal(), RESULT_RACE_BEGINS);
@@ -67,13 +67,13 @@ TEST_F(HorseRunTest, OneEveningOneRaceAndItsPrizes) {
   player.refusal();
   player.realm.beat();
   EXPECT_EQ(player.refusal(), RESULT_RACE_OVER) << "or the track would just be gone";
-  EXPECT_EQ(state().state.bigState, STAGE_APPLY);
+  EXPECT_EQ(state().state.bigState, HORSE_APPLY);
   EXPECT_GT(state().state.runTime, now + 5 * DAY) << "the next race is next week's";
   EXPECT_GT(bag().money(HORSE_POINTS), 0);
 }
 
 TEST_F(HorseRunTest, IsHeldAgainThoughItWasOverWhileTheClockWasAhead) {
-  waitFor(STAGE_APPLY);
+  waitFor(HORSE_APPLY);
   player.send(C2G_RUNRUNRUN_APPLY{});
   const int64_t start = state().state.runTime + opHorseRun::stakes;
   for (const int64_t ahead : {1, 2, 5}) {
@@ -91,7 +91,7 @@ TEST_F(HorseRunTest, IsHeldAgainThoughItWasOverWhileTheClockWasAhead) {
 }
 
 TEST_F(HorseRunTest, WhoeverSignsUpWhileTheClockIsAheadRidesInTheNextOneThatIsHeld) {
-  waitFor(STAGE_APPLY);
+  waitFor(HORSE_APPLY);
   const int64_t start = state().state.runTime;
   now = start + 4 * 3600;
   player.send(C2G_RUNRUNRUN_APPLY{});
@@ -104,7 +104,7 @@ TEST_F(HorseRunTest, WhoeverSignsUpWhileTheClockIsAheadRidesInTheNextOneThatIsHe
 
 // Nobody bets on what he has seen.
 TEST_F(HorseRunTest, ABetWaitsForARaceThatHasBegunTooEarlyAndComesBackFromOneThatIsForgotten) {
-  waitFor(STAGE_STAKE);
+  waitFor(HORSE_STAKE);
   const auto bets = [this] { return !state().stakeMan.empty(); };
   const auto racers = state().racers;
   player.send(C2G_RUNRUNRUN_SET_STACK{racers.back().id});
@@ -153,10 +153,10 @@ TEST_F(HorseRunTest, NobodyGrowsRichByTheBestMount) {
   int won = 0;
   const int64_t before = bag().money(COINS);
   for (int week = 0; week < RACES; ++week) {
-    waitFor(STAGE_STAKE);
+    waitFor(HORSE_STAKE);
     const auto racers = state().racers;
     player.send(C2G_RUNRUNRUN_SET_STACK{std::ranges::max(racers, {}, &HorseRacer::level).id});
-    waitFor(STAGE_APPLY);
+    waitFor(HORSE_APPLY);
     const int64_t staked = bag().money(COINS);
     player.send(C2G_EMAIL_ALL{});
     won += bag().money(COINS) > staked;

@@ -447,9 +447,9 @@ TEST_F(Five, SeeWhatTheOthersMountBeforeTheStart) {
       now = is.runTime;
     }
   };
-  waitFor(STAGE_APPLY, 0);
+  waitFor(HORSE_APPLY, 0);
   allSend(C2G_RUNRUNRUN_APPLY{});
-  waitFor(STAGE_RUN, HORSE_PREPARE);
+  waitFor(HORSE_RUN, HORSE_PREPARE);
   hazel.send(C2G_RUNRUNRUN_ENTER_MATCH{2, {1}});
   linden.send(C2G_RUNRUNRUN_ENTER_MATCH{1, {1}});
   EXPECT_EQ(hazel.last<G2C_RUNRUNRUN_MATCH>().race.find(linden.id())->mount, 1);

@@ -18,6 +18,7 @@
 #include "game/net/Recharge.h"
 #include "realm/Days.h"
 #include "realm/people/Heroes.h"
+#include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
 #include "story/Changes.h"
 #include "tests/TestFolder.h"
@@ -201,7 +202,7 @@ TEST_F(OlderRealm, WhatNoTableKnowsAnyMoreStopsNeitherGreetingNorBeat) {
 
 TEST_F(OlderRealm, TalksWithoutEndBeginLater) {
   open([](Value::Names& anna) {
-    for (int partner = 1; partner <= 100; ++partner) {
+    for (int64_t partner = realm::FIRST_STRANGER; partner < realm::FIRST_STRANGER + 100; ++partner) {
       Value talk = Value::record({{"roleId", partner}});
       for (int i = 1; i <= 100; ++i)
         talk.names()["lines"].items().push_back(

@@ -8,6 +8,8 @@ press EmbattleFrame/combined_btn
 question COMBINED_TIPS20
 press ConfirmFrame/ok
 wait 0.5
+# his pets use their ultimates by themselves, but these wait for him
+text CombinedSkillFrame/by_tap COMBINED_BY_TAP
 # what can be used stands first, what is in use before it
 text CombinedSkillFrame/row1/name "Bramble Wall"
 text CombinedSkillFrame/row2/name "Moonrise"

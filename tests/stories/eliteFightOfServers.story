@@ -28,6 +28,9 @@ press GlobalLegionSpyEnemyFrame/one
 sent C2G_ELITE_ASK {"global":true,"ask":8,"value":1}
 wait 0.5
 ready GlobalLegionSpyEnemyFrame/one
+# places without a pet took no spy
+server G2C_ELITE_HIMSELF {"global": true, "pets": [101], "enemy": [0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, -1, -1, -1, -1, -1, -1]}
+ready GlobalLegionSpyEnemyFrame/one
 server G2C_ELITE_HIMSELF {"global": true, "pets": [101], "enemy": [101, 113, 115, 118, 121, 122]}
 grey GlobalLegionSpyEnemyFrame/one
 time 80

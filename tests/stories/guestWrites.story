@@ -6,3 +6,11 @@ close
 press LeaveQuestion/cancel
 write "wan"
 text LoginAuthFrame/account "Rowan"
+# while he writes nothing, Return is a yes
+tap 320 100
+close
+enter
+shown LeaveQuestion
+wait 1
+enter
+left

@@ -17,8 +17,10 @@ open MountsFrame
 text MountsFrame/name "Moon wolf"
 back
 open TeamSkillFrame
+grey TeamSkillFrame/shenji1
 press TeamSkillFrame/shenji1
 tip TEAM_SKILL_FULL
+ready TeamSkillFrame/shenji6
 press TeamSkillFrame/shenji6
 wait 1
 sent C2G_LEARN_EQUIP_ENCHANT

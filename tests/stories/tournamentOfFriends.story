@@ -68,6 +68,18 @@ wait 0.5
 player Rowan
 tip RESULT_WARFARE_ALL_AGREED
 text WarfareTeamFrame/attend WARFARE_QUXIAOCANSAI
+player Ben
+# a member of the team leaves that to his captain
+open WarfareTeamFrame
+wait 0.8
+text WarfareTeamFrame/attend WARFARE_QUXIAOCANSAI
+grey WarfareTeamFrame/attend
+press WarfareTeamFrame/attend
+tip WARFARE_TEAM_DUIZHANGBAOMING
+press WarfareTeamFrame/return
+wait 0.5
+press ActivityFrame/return
+wait 0.5
 player Anna
 # Anna can read it later, too
 back
@@ -79,7 +91,7 @@ wait 0.3
 text ChatInChannelFrame/row2/rd "Rowan has signed your team up for the tournament on Thursday! Calendar, Weekly"
 back
 wait 0.5
-time 159800
+time 159797
 wait 3
 player Rowan
 press WarfareTeamFrame/enter

@@ -1,4 +1,4 @@
-# Whoever watches the tournament before its first round is over finds no fights yet, and can ask again.
+# Whoever watches the tournament before its first round is over reads why there are no fights yet, and can ask again.
 hero level 60
 game
 time 164815
@@ -8,3 +8,4 @@ wait 2
 press WarfareTeamFrame/enter
 wait 1
 shown WarfarePreVideoFrame/refresh
+text WarfarePreVideoFrame/none WARFARE_NO_FIGHTS

@@ -12,7 +12,7 @@ inline constexpr Event<NoArgs> HORSE_RUN_STATE{"HORSE_RUN_STATE"}, HORSE_RUN_MAT
 // The mount race as the server has last told of it.
 struct HorseRun : Activity<HorseRun> {
   HorseStage stage() const { return state ? state->state.bigState : HorseStage{}; }
-  bool hasBegun() const { return stage() == STAGE_RUN && state->state.smallState > HORSE_PREPARE; }
+  bool hasBegun() const { return stage() == HORSE_RUN && state->state.smallState > HORSE_PREPARE; }
   bool isInside() const;
   const HorseRace::Rider* self() const;       // nothing: the hero does not ride
   std::vector<int32_t> getSkillInfo() const;  // that he takes along

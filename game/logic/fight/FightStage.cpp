@@ -20,7 +20,7 @@ namespace {
 
 constexpr Size FIELD{640, 960};
 constexpr size_t PAGES = 8;  // of pictures: two full lineups with their effects fill six
-constexpr int STRIKE_MS = 330, THROW_MS = 260, BACK_MS = 260, LIE_MS = 1100;  // before the blow falls, and after it
+constexpr int STRIKE_MS = 330, THROW_MS = 260, BACK_MS = 180, LIE_MS = 1100;  // before the blow falls, and after it
 constexpr int TUNE_MS = 4000;                                                 // of the result
 constexpr float REACH = 84, BREAST = 44, HEAD = 86, RAGE_SCALE = 1.4f, ULTIMATE_SCALE = 1.35f, GIANT_SCALE = 1.7f,
                 GIANT_HEAD = 200;
@@ -108,11 +108,10 @@ void FightStage::onShowEnd() {
     else if (!find(actor.getCombatId()))
       enter(actor);
     Fighter* fighter = find(actor.getCombatId());
-    if (fighter && !fighter->fallen && fighter->side == winner) {
-      fighter->actor->figure().glide(fighter->home, 0.3f);
-      fighter->act("cheer", true);
-      fighter->busyUntil = time_ + 1e9;
-    }
+    if (!fighter || fighter->fallen) continue;
+    fighter->busyUntil = time_ + 1e9;  // what he has begun ends here
+    fighter->run(fighter->home, 0.3f);
+    fighter->act(fighter->side == winner ? "cheer" : "idle", true);
   }
 }
 
@@ -225,57 +224,73 @@ void FightStage::cast(const FightMoment& moment) {
   const double ready = moment.event.left, all = moment.event.most;
   who->busyUntil = time_ + all;
   after(ready, [sound = "effect_" + moment.skill->effect] { GameSound::playEffect(sound.c_str()); });
-  Actor* rage = moment.skill->ultimate ? &stage().flash("rage", who->actor->at()) : nullptr;
-  if (rage) rage->scale = RAGE_SCALE;
   const Fighter* target = targetOf(moment.event);
-  const bool atEnemy = target && target->side != who->side;
-  if (moment.skill->near && atEnemy) {
-    const float reach = REACH * target->actor->figure().scale;
-    const Point foe{target->home.x + (who->looksRight() ? -reach : reach), target->home.y + 1};
-    const float way = seconds(std::max(60.0, ready - STRIKE_MS));
-    if (rage) rage->glide(foe, way);
-    return stepUp(*who, foe, way, ready, all);
+  const bool atEnemy = target && target->side != who->side, strikes = atEnemy && moment.skill->near;
+  const Point place = strikes ? target->placeToStrikeHim() : who->placeToActFrom();
+  const float way = seconds(std::max(60.0, ready - (strikes ? STRIKE_MS : THROW_MS)));
+  if (moment.skill->ultimate) {
+    Actor& rage = stage().flash("rage", who->actor->at());
+    rage.scale = RAGE_SCALE;
+    rage.glide(place, way);
   }
+  if (place != who->home) stepUp(*who, place, way, all);
+  if (strikes) return later(*who, ready - STRIKE_MS, [](const Fighter& fighter) { fighter.act(fighter.attack); });
   const bool shoots = moment.skill->effect == "arrow";
   later(*who, ready - (shoots ? STRIKE_MS : 2 * STRIKE_MS),
         [shoots](const Fighter& caster) { caster.act(shoots ? "shoot" : "cast"); });
-  if (atEnemy) throwAt(*who, target->home, moment.skill->effect, ready);
+  if (atEnemy)
+    later(*who, ready - THROW_MS, [this, foe = target->home, effect = moment.skill->effect](const Fighter& caster) {
+      throwAt(caster, foe, effect);
+    });
+}
+
+void FightStage::Fighter::run(Point to, float seconds) const {
+  act("run", true);
+  actor->figure().glide(to, seconds);
+}
+
+// Nobody in the row hides who acts there, nor does the bar of skills.
+float FightStage::Fighter::beforeHisRow() const {
+  constexpr float BEFORE = 20, LOWEST = 576;
+  return std::min(home.y + BEFORE, LOWEST);
+}
+
+Point FightStage::Fighter::placeToStrikeHim() const {
+  const float reach = REACH * actor->figure().scale;
+  return {home.x + (looksRight() ? reach : -reach), beforeHisRow()};
+}
+
+// Between the sides, where everybody sees him. A giant is seen anyway, and has no room.
+Point FightStage::Fighter::placeToActFrom() const {
+  constexpr float BEFORE_THE_MIDDLE = 24;
+  if (actor->figure().scale > 1) return home;
+  return {FIELD.w / 2 + (looksRight() ? -BEFORE_THE_MIDDLE : BEFORE_THE_MIDDLE), beforeHisRow()};
 }
 
 void FightStage::later(const Fighter& who, double milliseconds, std::function<void(const Fighter&)> act) {
-  after(milliseconds, [this, id = who.id, act = std::move(act)] {
-    if (const Fighter* fighter = find(id); fighter && !fighter->fallen) act(*fighter);
+  after(milliseconds, [this, id = who.id, busyUntil = who.busyUntil, act = std::move(act)] {
+    if (const Fighter* fighter = find(id); fighter && !fighter->fallen && fighter->busyUntil == busyUntil)
+      act(*fighter);
   });
 }
 
-void FightStage::stepUp(Fighter& who, Point foe, float way, double ready, double all) {
-  who.act("run", true);
-  who.actor->figure().glide(foe, way);
-  later(who, ready - STRIKE_MS, [](const Fighter& fighter) { fighter.act(fighter.attack); });
-  const double end = who.busyUntil;  // when that changes, he has begun something else
-  later(who, all - BACK_MS, [this, end](const Fighter& fighter) {
-    if (fighter.busyUntil != end) return;
-    fighter.act("run", true);
-    fighter.actor->figure().glide(fighter.home, seconds(BACK_MS));
-  });
-  later(who, all, [end](const Fighter& fighter) {
-    if (fighter.busyUntil == end) fighter.act("idle", true);
-  });
+void FightStage::stepUp(const Fighter& who, Point place, float way, double all) {
+  who.run(place, way);
+  later(who, all - BACK_MS, [this](const Fighter& fighter) { fighter.run(fighter.home, seconds(BACK_MS)); });
+  later(who, all, [](const Fighter& fighter) { fighter.act("idle", true); });
 }
 
 // What is thrown flies as a small picture of what will be seen where it lands.
-void FightStage::throwAt(const Fighter& who, Point foe, const std::string& effect, double ready) {
-  const Point from{who.home.x + (who.looksRight() ? BREAST : -BREAST), who.home.y - BREAST / 2};
-  after(ready - THROW_MS, [this, from, foe, effect, left = !who.looksRight()] {
-    Actor& thrown = stage().add(0, true);
-    thrown.at = from;
-    thrown.scale = 0.45f;
-    thrown.direction = left ? 6 : 2;
-    thrown.play(effect, true);
-    thrown.glide({foe.x, foe.y - BREAST / 2}, seconds(THROW_MS));
-    after(THROW_MS, [shot = Ref<Actor>(&thrown)] {
-      if (shot) stage().remove(*shot);
-    });
+void FightStage::throwAt(const Fighter& who, Point foe, const std::string& effect) {
+  const Point from = who.actor->at();
+  Actor& thrown = stage().add(0, true);
+  thrown.at = {from.x + (who.looksRight() ? BREAST : -BREAST), from.y - BREAST / 2};
+  thrown.scale = 0.45f;
+  thrown.direction = who.looksRight() ? 2 : 6;
+  thrown.play(effect, true);
+  thrown.glide({foe.x, foe.y - BREAST / 2}, seconds(THROW_MS));
+  after(THROW_MS, [shot = Ref<Actor>(&thrown)] {
+    if (shot) stage().remove(*shot);
   });
 }
 

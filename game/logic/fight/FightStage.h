@@ -29,7 +29,11 @@ class FightStage : public OfAccount<FightStage> {
     bool fallen = false;
 
     bool looksRight() const { return side == FIGHT_LEFT; }
+    float beforeHisRow() const;
+    Point placeToStrikeHim() const;
+    Point placeToActFrom() const;
     void act(const std::string& action, bool loops = false) const { actor->figure().play(action, loops); }
+    void run(Point to, float seconds) const;
   };
 
   void open();
@@ -38,8 +42,8 @@ class FightStage : public OfAccount<FightStage> {
   void play(const FightMoment& moment);
   void enter(const FightActor& actor);
   void cast(const FightMoment& moment);
-  void stepUp(Fighter& who, Point foe, float way, double ready, double all);
-  void throwAt(const Fighter& who, Point foe, const std::string& effect, double ready);
+  void stepUp(const Fighter& who, Point place, float way, double all);
+  void throwAt(const Fighter& who, Point foe, const std::string& effect);
   void land(const FightMoment& moment);
   void fall(int combatId);
   void showCoin(int combatId);
@@ -50,7 +54,8 @@ class FightStage : public OfAccount<FightStage> {
   // Follows so many milliseconds later on the battle's own clock.
   void after(double milliseconds, std::function<void()> step);
   void afterSeen(double milliseconds, std::function<void()> step);  // so much later for the player, at any pace
-  void later(const Fighter& who, double milliseconds, std::function<void(const Fighter&)> act);  // unless he has fallen
+  // The same for somebody who acts, unless he has fallen or begun something else by then.
+  void later(const Fighter& who, double milliseconds, std::function<void(const Fighter&)> act);
   float seconds(double milliseconds) const;  // as the present pace makes of them
   void tick(double milliseconds);
 

@@ -24,16 +24,20 @@ bool isInReach(const Frame& frame, const Control& button) {
   return true;  // a notice or tip floats there
 }
 
+void press(const Ref<Control>& button) {
+  for (GuiEvent event : {GuiEvent::MouseUp, GuiEvent::Click})  // a window hears one of them
+    if (button) button->raise(event);
+}
+
 bool pressWayBack(Frame& frame) {
   if (frame.hears(GuiEvent::Back)) {
     frame.raise(GuiEvent::Back);
     return true;
   }
   for (const char* name : BUTTONS) {
-    const Ref<Control> button = frame.find(name);
+    Control* button = frame.find(name);
     if (!button || !isInReach(frame, *button)) continue;
-    for (GuiEvent event : {GuiEvent::MouseUp, GuiEvent::Click})  // a window hears one of them
-      if (button) button->raise(event);
+    press(button);
     return true;
   }
   if (!frame.hears(GuiEvent::ModalScreen)) return false;
@@ -55,6 +59,12 @@ void goBack() {
     if (isRoom || frame->isModal()) return;  // what lies beneath is out of reach
   }
   askToLeave();
+}
+
+bool goBackBy(Control& button) {
+  if (!contains(BUTTONS, button.name())) return false;
+  press(&button);
+  return true;
 }
 
 void askToLeave() {

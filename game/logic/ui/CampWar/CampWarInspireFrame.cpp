@@ -5,6 +5,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/kit/Price.h"
 
 namespace {
 
@@ -40,19 +41,22 @@ struct CampWarInspireFrame final : BaseWnd {
     elem("level").setTitle(levelText(level()) + ":" +
                            Localize_cns("FINAL_BOSS_TIPS6", level() * opCampWarConfig::inspirePercent));
     elem("own").setTitle(std::to_string(GetHeroProperty(HERO_DIAMONDS)));
+    elem("price").setTitleColour(isCovered(PRICE) ? Colour{} : colourNamed("red"));
     elem("sure_btn").setGrey(isHighest());
   }
   static bool isHighest() { return level() >= opCampWarConfig::inspireLimit; }
 
   void onUpdate() {
     if (isHighest()) return tip("FINAL_BOSS_TIPS7");
-    if (GetHeroProperty(HERO_DIAMONDS) >= opCampWarConfig::inspireGold) return CampWar::upSkillInspire();
+    if (isCovered(PRICE)) return CampWar::upSkillInspire();
     ask(Localize_cns("CAMPWAR_QIANWANGCHONGZHI"), {&CampWarInspireFrame::goToPay, this});
   }
   void goToPay() {
     hideWnd();
     showPayFrame();
   }
+
+  static inline const std::vector<Prize> PRICE{{DIAMONDS, opCampWarConfig::inspireGold}};
 };
 
 REGISTER_WND(CampWarInspireFrame);

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr float WIDTH = 150, HEIGHT = 50, ABOVE = 56, RISE = 40, ASIDE = 15;
+constexpr float WIDTH = 150, HEIGHT = 50, ABOVE = 80, RISE = 40, ASIDE = 15;
 constexpr float LEFTMOST = 4, RIGHTMOST = 586;  // beside the voice button
 constexpr int HELD_MS = 700;
 // A fan of places, in the order in which numbers take them.
@@ -20,7 +20,8 @@ std::string wordOf(const CombatInfo& info) { return info.textList.empty() ? "" :
 
 void CharacterFightFrame::onLoad() {
   mRootFrame->setSize(WIDTH, HEIGHT);
-  mRootFrame->setAnchor({0.5f, 0.5f}, {0.5f, 0.5f});
+  mRootFrame->setAnchor({0.5f, 1}, {0.5f, 0.5f});  // his feet: numbers come up on himself, however tall he is
+  mRootFrame->setLayer(Layer::Effect);             // the bar of his health would cut them
   mRootFrame->setPassesTouches(true);
 }
 
@@ -82,9 +83,9 @@ Point CharacterFightFrame::takePlace(Control& frame) {
 }
 
 void CharacterFightFrame::fly(Control& frame, Point from, float scale, int dir) {
-  const Control& anchor = *mRootFrame->parent();
-  Point start{from.x, from.y - anchor.h() / 2 - ABOVE};  // over the bar of his health
+  Point start{from.x, from.y - ABOVE};
   if (frame.w() > WIDTH) {
+    const Control& anchor = *mRootFrame->parent();
     const float middle = anchor.x() + anchor.w() / 2, half = frame.w() / 2;
     start.x = std::clamp(middle + from.x, LEFTMOST + half, std::max(LEFTMOST + half, RIGHTMOST - half)) - middle;
   }

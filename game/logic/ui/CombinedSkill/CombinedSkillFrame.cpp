@@ -39,13 +39,16 @@ struct CombinedSkillFrame final : SlideWnd {
     CreateElem({
         richText("header", {30, 76, 590, 90}),
         scroll("scroll", {25, 172, 600, 645}),
+        richText("by_tap", {145, 842, 390, 60}),
     });
     addTitledButton(*mRootFrame, "gear_btn", "tbxt_zhuangBei", "GEN_TIPS31", {50, 830, 71, 71},
                     {&CombinedSkillFrame::onGear, this});
     std::string header;
     for (const char* line : {"COMBINED_TIPS2", "COMBINED_TIPS3", "COMBINED_TIPS4"})
       header += (header.empty() ? "#GANTANHAO" : "#br#GANTANHAO") + Localize_cns(line);
-    AddRdContent(elem<RichDisplayer>("header"), header, {.defalut_font = "ht_18_lc", .default_color = "linen"});
+    const FontRecord small{.defalut_font = "ht_18_lc", .default_color = "linen"};
+    AddRdContent(elem<RichDisplayer>("header"), header, small);
+    AddRdContent(elem<RichDisplayer>("by_tap"), Localize_cns("COMBINED_BY_TAP"), small);
     ElemTable row = {
         panel("bg", "wuPinhengTiao", {0, 0, 585, ROW}),
         picture("icon_bg", "kuang_1", {14, 10, 92, 92}),

@@ -46,6 +46,11 @@ void ConfirmFrame::onShow() {
   BaseWnd::onShow();
   elem<CheckBox>("gouXuan").setChecked(false);
   StateManager::getInstance().stopHero();
+  key.take(elem("ok"));
+}
+void ConfirmFrame::onHide() {
+  key.giveBack();
+  BaseWnd::onHide();
 }
 
 void ConfirmFrame::refresh() {
@@ -96,7 +101,8 @@ void ConfirmFrame::setMsgText(const std::string& text) {
   displayer.showLastRow();
 }
 
-void ConfirmFrame::OnClickOK() {
+void ConfirmFrame::OnClickOK(const GuiArgs& args) {
+  if (key.isHasty(args)) return tellOfHaste();
   refuseHaste();
   if (msgData.from.tag && elem<CheckBox>("gouXuan").isChecked()) silenceToday(msgData.from);
   answer(true);
@@ -112,7 +118,7 @@ void ConfirmFrame::OnClickCancel() { answer(false); }
 
 // The key back means no, or the yes of a question that only tells something.
 void ConfirmFrame::onBack() {
-  if (!msgData.noActs) return msgData.dialogType == CONFIRM_DIALOG_YES ? OnClickOK() : OnClickCancel();
+  if (!msgData.noActs) return msgData.dialogType == CONFIRM_DIALOG_YES ? OnClickOK({}) : OnClickCancel();
   hideWnd();
   onWithdrawn();
 }

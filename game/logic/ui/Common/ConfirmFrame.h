@@ -4,6 +4,7 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/BaseWnd.h"
+#include "launch/ui/AnswerKey.h"
 
 // The game's one confirm dialog. MsgFrames owns it and hands it one question at a time.
 class ConfirmFrame : public BaseWnd {
@@ -29,17 +30,19 @@ class ConfirmFrame : public BaseWnd {
  protected:
   void onLoad() override;
   void onShow() override;
+  void onHide() override;
 
  private:
   void refresh() override;
   void resetSizePos(float subHeight);
-  void OnClickOK();
+  void OnClickOK(const GuiArgs& args);
   void OnClickCancel();
   void OnClickWords();
   void onBack();
   void answer(bool yes);
 
   ConfirmRequest msgData;
+  AnswerKey key;
 };
 
 // Asks at once, and not again while it stands open. Another question waits until this one is answered.

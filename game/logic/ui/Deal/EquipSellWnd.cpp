@@ -1,5 +1,6 @@
 #include "game/logic/ui/Deal/EquipSellWnd.h"
 
+#include "game/logic/equip/Workshop.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -14,6 +15,7 @@ struct EquipSellWnd final : SellPage {
     row.push_back(label("item_level_", "ht_18_rc", {296, 42, 154, 28}).fits().colour("lime"));
     row.push_back(label("score", "ht_18_rc", {312, 74, 138, 28}).fits().colour("lime"));
     row.push_back(label("worn", "ht_18_rc", {330, 10, 120, 28}).says("ZHUANGBEIING").colour("lime"));
+    row.push_back(label("keep", "ht_18_rc", {310, 10, 140, 28}).fits().colour("gold"));
   }
 
   std::vector<Item*> owned() const override {
@@ -32,6 +34,13 @@ struct EquipSellWnd final : SellPage {
     row.get("item_level_").setTitle(Localize_cns("USE_LEVEL1") + ":" + std::to_string(good.item->ref->uselevel));
     row.get("score").setTitle(scoreText(good.item->data.equip_score));
     row.get("worn").setVisible(good.item->data.isWorn());
+    row.get("keep").setTitle(whyKept(*good.item));
+  }
+
+  // Of hundreds that he may sell at once, he has to tell these from the rest.
+  std::string whyKept(const Item& piece) const {
+    if (piece.data.isWorn() || !isNeeded(piece.data.id)) return "";
+    return Localize_cns(isMadeStronger(piece) ? "SELL_KEEP_RISEN" : "SELL_KEEP_NEEDED");
   }
 };
 

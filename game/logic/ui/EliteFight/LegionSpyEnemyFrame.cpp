@@ -36,10 +36,11 @@ struct LegionSpyEnemyFrame final : EliteWnd {
   }
 
   void refresh() override {
-    hidden = 0;
+    hidden = seen = 0;
     for (int i = 0; i < PETS; ++i) {
       const int pet = petAt(i);  // 0: nobody has seen it; below 0: there is none
       hidden += !pet;
+      seen += pet > 0;
       auto& icon = mElemList.get<UIPetIconBox>("icon", i);
       pet > 0 ? icon.setPetIcon(pet) : icon.emptyIcon();
       mElemList.get("noknow", i).setVisible(!pet);
@@ -55,7 +56,7 @@ struct LegionSpyEnemyFrame final : EliteWnd {
 
   // Where spies cost coins the player is asked first, and reads it there. The server decides all the same.
   WhyNot whyInVain(int spies) const {
-    if (!hidden || (isGlobal() && PETS - hidden >= opFacitonEliteWar::scouts)) return "RESULT_ELITE_SPIES_TIRED";
+    if (!hidden || (isGlobal() && seen >= opFacitonEliteWar::scouts)) return "RESULT_ELITE_SPIES_TIRED";
     return isGlobal() ? nullptr : whyShort({{COINS, spies * COST}});
   }
 
@@ -75,7 +76,7 @@ struct LegionSpyEnemyFrame final : EliteWnd {
   }
   void send(int count) { fight().sendMsgToSpyType(count); }
 
-  int hidden = PETS;
+  int hidden = PETS, seen = 0;
 };
 
 REGISTER_WND(LegionSpyEnemyFrame);

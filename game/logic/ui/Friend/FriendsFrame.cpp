@@ -1,6 +1,5 @@
 #include "game/logic/ui/Friend/FriendsFrame.h"
 
-#include <set>
 #include <utility>
 
 #include "game/logic/bonds/CombatTeam.h"
@@ -11,6 +10,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/ui/Bonds/TeacherAwardFrame.h"
+#include "game/logic/ui/Friend/FriendLetters.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/EmptyScene.h"
@@ -26,13 +26,7 @@ constexpr auto OPENER = "SecondMenuFrame/social";
 
 // Everything between the hero and other players, a page for each tab.
 struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
-  void init() override {
-    RegisterEvent(MESSAGE_LIST_UPDATE, &FriendsFrame::onTalks, this);
-    RegisterEvent(FRIEND_ASKED, &FriendsFrame::onAsked, this);
-    RegisterEvent(MAIL_LIST, &FriendsFrame::onMail, this);
-    RegisterEvent(QUERY_APPLY_LIST, &FriendsFrame::onApplies, this);
-    RegisterEvent(TEACHER_QUERY_LIST, &FriendsFrame::onPupils, this);
-  }
+  void init() override { FriendLetters::getInstance(); }  // which hears of things before it is first shown
 
   void onLoad() override {
     buildScreen("SHE_JIAO", {.look = "Wnd/template12", .size = {650, 920}, .back = "BUTTON_CLOSE"});
@@ -63,17 +57,14 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     hidePlayerWnd();
     PagedWnd::onHide();
     mRootFrame->centre();  // the keyboard may still be up
-    if (std::ranges::any_of(MailSystem::getInstance().getMailList(), &MailRecord::waits)) addIconMsg("youjian");
-    if (GuideSystem::getInstance().isBtnTips(FRIEND_MSG_TIPS)) addIconMsg("haoyou");  // he may have seen only requests
-    for (const std::string& page : std::exchange(missed, {})) addIconMsg(page);
+    FriendLetters::getInstance().lookAt("");
   }
 
   void refresh() override {
     hidePlayerWnd();
     updateFrameInfo("", 0);
     PagedWnd::refresh();
-    removeIconMsgInfoByType(chosenPage());
-    if (chosenPage() == "haoyou") isAsked = false;
+    FriendLetters::getInstance().lookAt(chosenPage());
     elem("getEmailBtn").setVisible(chosenPage() == "youjian");
     showWhetherMailWaits();
   }
@@ -109,52 +100,11 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     tip("GUIDE_TIPS_XIAYIGONGNENG", Localize_cns(page.titleKey), stage->indexName);
   }
 
-  // --- icons on the map, for what has come while nobody looked
-  void onAsked() {  // the tip is soon gone, and the menu's red dot may have been there before
-    isAsked = !isVisible() || chosenPage() != "haoyou";
-    addIconMsg("haoyou");
-  }
-  void onTalks() {  // they may have come before he did, or been read elsewhere
-    if (GuideSystem::getInstance().isBtnTips(FRIEND_MSG_TIPS)) return addIconMsg("haoyou");
-    if (!isAsked) removeIconMsgInfoByType("haoyou");
-  }
-  void onMail() {
-    int64_t newest = 0;
-    for (const MailRecord& mail : MailSystem::getInstance().getMailList())
-      if (mail.waits()) newest = std::max(newest, mail.id);
-    if (std::exchange(newestMail, std::max(newest, newestMail)) < newest) addIconMsg("youjian");
-  }
-  void onApplies() {
-    if (GuideSystem::getInstance().isBtnTips(COMBAT_TEAM_APPLY_TIPS)) addIconMsg("zhandui");
-  }
-  void onPupils() {
-    if (GuideSystem::getInstance().isBtnTips(TEACHER_TIPS)) addIconMsg("teachStu");
-  }
-  void addIconMsg(const std::string& page) {
-    if (isVisible() && page != chosenPage()) missed.insert(page);
-    if (isVisible() || icons.contains(page)) return;
-    const auto open = [this, page] {
-      icons.erase(page);
-      if (page == "haoyou" && isAsked) friendPage = "haoyou_windowcheckBox4";  // the requests
-      showFriendsFrame(page);
-    };
-    icons[page] = MsgSystem::AddIconMsg(Localize_cns(Entry::find(page)->titleKey), {open, this});
-  }
-  void removeIconMsgInfoByType(const std::string& page) {
-    if (const int* icon = valueAt(icons, page)) MsgSystem::RemoveIconMsg(*icon);
-    icons.erase(page);
-    missed.erase(page);
-  }
-
   void onClickGetEmailAll() {
     if (MailSystem::getInstance().getMailList().empty()) return tip("GET_EMAIL_NULL");
     Send<C2G_EMAIL_ALL>();
   }
 
-  std::map<std::string, int> icons;  // by the page that they lead to
-  std::set<std::string> missed;      // pages to which something has come while he looked at another one
-  int64_t newestMail = 0;            // that the player has been told of
-  bool isAsked = false;              // to be a friend or in a group, and he has not looked since
   int saveAwardBtnType = 0;
   std::string wanted;  // by the way that leads here
 };
@@ -174,6 +124,11 @@ const RegisterMenuButton SOCIAL({.menu = "SecondMenuFrame",
                                  .open = [] { showFriendsFrame(std::exchange(windowOf<FriendsFrame>().wanted, "")); }});
 
 }  // namespace
+
+void showFriendRequests() {
+  windowOf<FriendsFrame>().friendPage = "haoyou_windowcheckBox4";
+  showFriendsFrame();
+}
 
 void showFriendsFrame(const std::string& tab) {
   auto& window = windowOf<FriendsFrame>();

@@ -6,6 +6,7 @@
 #include "game/logic/scene/RootInput.h"
 #include "game/logic/ui/Campaign/CopyCardFrame.h"
 #include "game/logic/ui/Guide/GuideOverlay.h"
+#include "game/logic/ui/WayBack.h"
 
 namespace {
 
@@ -42,9 +43,8 @@ struct GuideMaskFrame final : GuideOverlay {
       part->area = {-FAR, -FAR, 2 * FAR, FAR};
       part->colour = {0, 0, 0, 150};
     }
-    mRootFrame->on(GuiEvent::ModalScreen, {&GuideMaskFrame::onMissed, this});
+    mRootFrame->on(GuiEvent::Back, {&GuideMaskFrame::onBack, this});
     whileShown(ROOTWINDOW_MOUSE_DOWN, &GuideMaskFrame::onClickDown);
-    whileShown(ROOTWINDOW_MOUSE_UP, &GuideMaskFrame::onRelease);
   }
   void onUnLoad() override {
     if (!std::exchange(setTouchEnable, true) && WngMrg::getInstance().isVisible("CopyCardFrame"))
@@ -74,7 +74,6 @@ struct GuideMaskFrame final : GuideOverlay {
   }
   void unlock(double) {
     lock.stop();
-    isPressed = false;  // the lock has taken the release
     SetGlobalInputStatus(true, classname());
   }
 
@@ -116,7 +115,6 @@ struct GuideMaskFrame final : GuideOverlay {
   void onClickDown(const Point& at) {
     constexpr int PATIENCE = 3;
     if (!mRootFrame->isVisible() || mRootFrame->place().contains(at) || isAsked()) return;
-    isPressed = true;
     const int64_t now = GetCurMillSec();
     const bool isHasty = now < std::exchange(restsAt, now + HASTE_MS);  // he taps on what has been there before
     if (!isHasty && ++strays == PATIENCE) return ask();
@@ -124,9 +122,8 @@ struct GuideMaskFrame final : GuideOverlay {
     closeIn();
     lockInput();
   }
-  void onRelease() { isPressed = false; }
-  void onMissed() {  // by the key back, when nobody touches the screen
-    if (!isPressed) ask();
+  void onBack() {  // the key goes where the guide leads, if that is back
+    if (!window || !goBackBy(*window)) ask();
   }
   void ask() {
     strays = 0;
@@ -141,7 +138,7 @@ struct GuideMaskFrame final : GuideOverlay {
   static constexpr int HASTE_MS = 500;
   int64_t restsAt = 0;  // by when his finger has rested
   int strays = 0;
-  bool isGuided = false, needSecondShow = false, isPressed = false, setTouchEnable = true;
+  bool isGuided = false, needSecondShow = false, setTouchEnable = true;
   TimerOwner clock, lock;
 };
 

@@ -46,15 +46,15 @@ struct HorseRunBeforeFrame final : SlideWnd {
   void refresh() override {
     showRunTime(countdown, elem("apply_tips_bg"));
     const HorseStage now = run().stage();
-    if (now < STAGE_APPLY || now > STAGE_RUN) return;  // of a newer server
+    if (now < HORSE_APPLY || now > HORSE_RUN) return;  // of a newer server
     stage = now;
     signedUp = run().state->sign;
     elem("apply_btn")
-        .setTitle(Localize_cns(stage == STAGE_STAKE ? "HORSE_RUN_TEXT30"
-                               : stage == STAGE_RUN ? "HORSE_RUN_TEXT34"
+        .setTitle(Localize_cns(stage == HORSE_STAKE ? "HORSE_RUN_TEXT30"
+                               : stage == HORSE_RUN ? "HORSE_RUN_TEXT34"
                                : signedUp           ? "HORSE_RUN_TEXT38"
                                                     : "HORSE_RUN_TEXT2"));
-    elem("apply_btn").setGrey(stage == STAGE_APPLY && !signedUp && refusal());
+    elem("apply_btn").setGrey(stage == HORSE_APPLY && !signedUp && refusal());
   }
   static WhyNot refusal() {  // to whoever would like to sign up
     if (MountsSystem::getMountsList().empty()) return "HORSE_RUN_TEXT24";
@@ -64,8 +64,8 @@ struct HorseRunBeforeFrame final : SlideWnd {
 
   void onClickApply() {
     switch (stage) {
-      case STAGE_STAKE: return void(openWindow("HorseToSigninFrame"));
-      case STAGE_RUN: return Send<C2G_RUNRUNRUN_PREPARA_MATCH>();
+      case HORSE_STAKE: return void(openWindow("HorseToSigninFrame"));
+      case HORSE_RUN: return Send<C2G_RUNRUNRUN_PREPARA_MATCH>();
       default: break;
     }
     if (signedUp) return Send<C2G_RUNRUNRUN_CANCEL_APPLY>();
@@ -82,7 +82,7 @@ struct HorseRunBeforeFrame final : SlideWnd {
     SlideWnd::onHide();
   }
 
-  HorseStage stage = STAGE_APPLY;  // that the button is there for
+  HorseStage stage = HORSE_APPLY;  // that the button is there for
   bool signedUp = false;
   Countdown countdown{100};
 };

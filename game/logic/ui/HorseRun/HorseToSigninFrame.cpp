@@ -49,7 +49,7 @@ struct HorseToSigninFrame final : SlideWnd {
   }
 
   void refresh() override {
-    const bool isOpen = GetActivity<HorseRun>().stage() == STAGE_STAKE;
+    const bool isOpen = GetActivity<HorseRun>().stage() == HORSE_STAKE;
     if (std::exchange(tookBets, isOpen) && !isOpen) {  // whoever still thinks about it would miss the race
       tip("HORSE_RUN_BETS_OVER");
       return hideWnd();
@@ -81,7 +81,7 @@ struct HorseToSigninFrame final : SlideWnd {
 
   // Whoever goes without a bet is asked whether he would rather stay, for as long as he can still place one.
   void closeWnd() override {
-    if (!state().stakeMan.empty() || rides() || GetActivity<HorseRun>().stage() != STAGE_STAKE) return hideWnd();
+    if (!state().stakeMan.empty() || rides() || GetActivity<HorseRun>().stage() != HORSE_STAKE) return hideWnd();
     MsgSystem::ConfirmDialog(Localize_cns("HORSE_RUN_TEXT29"), {[this](bool stays) {
                                                                   if (!stays) hideWnd();
                                                                 },

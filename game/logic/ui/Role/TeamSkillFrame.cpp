@@ -122,6 +122,7 @@ struct TeamSkillFrame final : UnfoldWnd {
                          : std::to_string(price));
     cost.setTitleColour(colourNamed(capped || price > GetHeroProperty(HERO_COINS) ? "red" : "navajowhite"));
     elem("shenji" + number).setEnabled(true);
+    elem("shenji" + number).setGrey(level >= TOP_LEVEL);
     elem("shenji" + number).child("btnTips")->setVisible(isWorthRaising(size_t(skill)));
   }
 

@@ -130,9 +130,8 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     elem("attend").setGrey(refusal());
   }
   WhyNot refusal() const {
-    // Whoever has signed up may withdraw, though his team is gone. The server refuses those who may not.
     const bool withdraws = own().detail && own().detail->isApply;
-    if (const WhyNot why = whyUnfit(); why && !withdraws) return why;
+    if (const WhyNot why = withdraws ? whyBound() : whyUnfit()) return why;
     return own().stage() == JIESHU ? "WARFARE_WEIDAOBAOMINGSHIJIAN" : nullptr;
   }
   void showCount(int64_t count) {
@@ -150,6 +149,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     if (GetHeroProperty(HERO_LEVEL) >= ConfigWuDou::limitLevel) return {};
     return {"WARFARE_DENGJIBUZU", ConfigWuDou::limitLevel};
   }
+  virtual WhyNot whyBound() const { return {}; }  // why he may not withdraw
 
   virtual bool mayEnter() { return true; }
 
@@ -182,6 +182,10 @@ struct WarfareTeamFrame final : WarfareFrame {
   static bool leads() { return TeamSystem::getInstance().isCaptain(); }
   WhyNot whyUnfit() const override {
     return !leads() ? "WARFARE_TEAM_DUIZHANGBAOMING" : isWhole() ? nullptr : "WARFARE_TEAM_WEIMANSANREN";
+  }
+  // Whose team is gone since may withdraw.
+  WhyNot whyBound() const override {
+    return leads() || !TeamSystem::getInstance().isHaveTeam() ? nullptr : "WARFARE_TEAM_DUIZHANGBAOMING";
   }
   bool mayEnter() override {
     if (!isWhole()) tip("WARFARE_TEAM_DUIWUJINRU");

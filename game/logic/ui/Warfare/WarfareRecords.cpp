@@ -156,7 +156,7 @@ struct WarfarePreVideoFrame final : RecordsWnd {
     const bool isGlobal = kind() == WARFARE_GLOBAL;
     const float high = isGlobal ? 184 : 190;  // three of a team need more
     videos.create(
-        elem<Scroll>("scroll"), {.row = {545, high}, .gap = 6, .none = isGlobal ? "WARFARE_NO_FIGHTS" : ""},
+        elem<Scroll>("scroll"), {.row = {545, high}, .gap = 6, .none = "WARFARE_NO_FIGHTS"},
         {
             panel("bg", "wuPinhengTiao", {0, 0, 545, high}),
             label("round", "ht_20_cc_stroke", {10, 6, 380, 30}).colour("gold").untouched(),
