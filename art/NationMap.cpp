@@ -95,7 +95,7 @@ void plain(const Sketch& s) {  // shown in many times its size
 void ground(const Sketch& s) {
   const Colour colour = s.says("own")    ? Colour{120, 230, 80, 95}
                         : s.says("ally") ? Colour{80, 170, 255, 95}
-                                         : Colour{215, 70, 80, 165};  // less of it would look brown on grass
+                                         : Colour{150, 16, 44, 190};  // dark: not everybody sees red on grass
   s.paint.fill(box(s.inset(1), 7), {lighter(colour, 0.14f), colour});
 }
 void clouds(const Sketch& s) {

@@ -38,6 +38,8 @@ struct Told {
   std::map<int, G2C_SEVEN_DAY_PRIZE_INFO> week;
 };
 
+int64_t endOfWeek(Session& session) { return session.part<Hero>().createTime + FRESH_TASK; }
+
 // --- every day, and for good
 
 const std::vector<StartOperationConfig>& dailyAims() {
@@ -45,17 +47,40 @@ const std::vector<StartOperationConfig>& dailyAims() {
   return rows;
 }
 
-// A new day takes away what was claimed and the points.
+const std::vector<StartOperatePrizeConfig>& chests() {
+  static const auto rows = tableRows<StartOperatePrizeConfig>("Activity/StartOperatePrizeConfig.csv");
+  return rows;
+}
+
+// A new day takes away what was claimed and the points. What they have left comes by mail first.
 Claims& claimsOf(Session& session) {
   Claims& claims = session.part<Claims>();
+  if (!session.realm.isToday(claims.day)) settleUnclaimed(session);
   if (!session.realm.isNewDay(claims.day)) return claims;
   claims.today.clear();
-  engine::Value& records = session.part<Hero>().saveRecord;
-  if (records[DAILY_POINTS].isNothing()) return claims;
-  records.names().erase(DAILY_POINTS);
-  records.names().erase(DAILY_CHESTS);
-  sendHero(session);
+  engine::Value::Names& records = session.part<Hero>().saveRecord.names();
+  if (records.erase(DAILY_POINTS) + records.erase(DAILY_CHESTS)) sendHero(session);
   return claims;
+}
+
+// Each gives the prize, which counts as claimed from now on; nothing when it is not due.
+const std::vector<Prize>* claim(Session& session, const StartOperationConfig& aim) {
+  Claims& claims = session.part<Claims>();
+  if (!aim.time || contains(claims.today, aim.eventId) || amountOn(session, aim.deed, claims.day) < aim.target)
+    return nullptr;
+  claims.today.push_back(aim.eventId);
+  engine::Value& points = session.part<Hero>().saveRecord.names()[DAILY_POINTS];
+  points = points.whole() + aim.activeValue;
+  return &aim.prize;
+}
+const std::vector<Prize>* openChest(Session& session, int number) {
+  if (number < 1 || size_t(number) > chests().size()) return nullptr;
+  const StartOperatePrizeConfig& chest = chests()[size_t(number) - 1];
+  engine::Value& records = session.part<Hero>().saveRecord;
+  const std::string name = std::to_string(number);
+  if (!records[DAILY_CHESTS][name].isNothing() || records[DAILY_POINTS].whole() < chest.activeValue) return nullptr;
+  records.names()[DAILY_CHESTS].names()[name] = 1;
+  return &chest.prize;
 }
 
 std::vector<AimRecord> dailyRecords(Session& session) {
@@ -63,7 +88,8 @@ std::vector<AimRecord> dailyRecords(Session& session) {
   std::vector<AimRecord> records;
   for (const StartOperationConfig& aim : dailyAims()) {
     if (aim.targetId != 1) continue;
-    AimRecord record{aim.eventId, amountOf(session, aim.deed, aim.time > 0), {}};
+    const int amount = aim.time ? amountOn(session, aim.deed, claims.day) : amountOf(session, aim.deed);
+    AimRecord record{aim.eventId, amount, {}};
     if (contains(claims.today, aim.eventId)) record.claimed.push_back(1);
     records.push_back(std::move(record));
   }
@@ -87,33 +113,36 @@ const Answer TAKE(+[](Session& session, const C2G_OPERATE_INFO_PRIZE& message) {
   const auto aim = std::ranges::find_if(dailyAims(), [&](const StartOperationConfig& row) {
     return row.eventId == message.getIndex && row.targetId == message.getSeconfIndex;
   });
-  Claims& claims = claimsOf(session);
-  if (aim == dailyAims().end() || !aim->time || contains(claims.today, aim->eventId) ||
-      amountOf(session, aim->deed, true) < aim->target)
-    return session.result(RESULT_AIM_REFUSED);
-  claims.today.push_back(aim->eventId);
-  engine::Value& points = session.part<Hero>().saveRecord.names()[DAILY_POINTS];
-  points = points.whole() + aim->activeValue;
-  award(session, aim->prize);
+  claimsOf(session);
+  const auto* prize = aim == dailyAims().end() ? nullptr : claim(session, *aim);
+  if (!prize) return session.result(RESULT_AIM_REFUSED);
+  award(session, *prize);
   tellDaily(session);
 });
 
 const Answer OPEN_CHEST(+[](Session& session, const C2G_OPERATE_ACTIVE_PRIZE& message) {
-  static const auto chests = tableRows<StartOperatePrizeConfig>("Activity/StartOperatePrizeConfig.csv");
   claimsOf(session);
-  engine::Value& records = session.part<Hero>().saveRecord;
-  const std::string chest = std::to_string(message.activityValue);
-  const bool exists = message.activityValue >= 1 && size_t(message.activityValue) <= chests.size();
-  if (!exists || !records[DAILY_CHESTS][chest].isNothing() ||
-      records[DAILY_POINTS].whole() < chests[size_t(message.activityValue) - 1].activeValue)
-    return session.result(RESULT_AIM_REFUSED);
-  records.names()[DAILY_CHESTS].names()[chest] = 1;
-  award(session, chests[size_t(message.activityValue) - 1].prize);
+  const auto* prize = openChest(session, message.activityValue);
+  prize ? award(session, *prize) : session.result(RESULT_AIM_REFUSED);
+});
+
+std::vector<Prize> restOfDay(Session& session) {
+  std::vector<Prize> rest;
+  const auto add = [&](const std::vector<Prize>* prize) {
+    if (prize) rest.insert(rest.end(), prize->begin(), prize->end());
+  };
+  for (const StartOperationConfig& aim : dailyAims()) add(claim(session, aim));
+  for (size_t chest = 1; chest <= chests().size(); ++chest) add(openChest(session, int(chest)));
+  return rest;
+}
+const RegisterUnclaimed DAY_REST(+[](Session& session) -> std::vector<Earned> {
+  const int64_t midnight = midnightOf(session.part<Claims>().day + 1);
+  if (midnight <= endOfWeek(session)) return {};  // these goals had no window yet
+  return {{realmText("earnedWithDay"), midnight, [&session] { return restOfDay(session); }}};
 });
 
 // --- the first week
 
-int64_t endOfWeek(Session& session) { return session.part<Hero>().createTime + FRESH_TASK; }
 bool isNew(Session& session) { return session.realm.now() < endOfWeek(session); }
 
 // How a claim names an aim's prize, and that of a kind of aims.

@@ -14,9 +14,9 @@ namespace {
 
 struct Done {
   static constexpr auto NAME = "deeds";
-  int64_t day = 0;
-  engine::Value ever = engine::Value::record({}), today = engine::Value::record({});
-  FIELDS(day, ever, today)
+  int64_t day = 0, dayBefore = 0;  // the last two on which he has played
+  engine::Value ever = engine::Value::record({}), today = engine::Value::record({}), before = engine::Value::record({});
+  FIELDS(day, ever, today, dayBefore, before)
 };
 
 int placed(const std::vector<int32_t>& pets) { return int(pets.size() - size_t(std::ranges::count(pets, 0))); }
@@ -39,21 +39,15 @@ int levelOfOrange(const Company& company) {
 
 Done& doneBy(Session& session) {
   Done& done = session.part<Done>();
-  if (session.realm.isNewDay(done.day)) done.today = engine::Value::record({});
+  const int64_t last = done.day;
+  if (!session.realm.isNewDay(done.day)) return done;
+  done.dayBefore = last;
+  done.before = std::exchange(done.today, engine::Value::record({}));
   return done;
 }
 
-}  // namespace
-
-void tell(Session& session, Deed deed, int times) {
-  Done& done = doneBy(session);
-  for (engine::Value* counts : {&done.ever, &done.today}) {
-    engine::Value& count = counts->names()[std::to_array(DEEDS).at(size_t(deed))];
-    count = count.whole() + times;
-  }
-}
-
-int amountOf(Session& session, const std::string& deed, bool today) {
+// What the hero has, or how often the deed stands in these counts.
+int amountIn(Session& session, const std::string& deed, const engine::Value& counts) {
   if (deed == "level") return session.part<Hero>().level;
   if (deed == "stages") return int(session.part<Lineups>().passed.size());
   if (deed == "pets") return int(session.part<Company>().pets.size());
@@ -67,8 +61,28 @@ int amountOf(Session& session, const std::string& deed, bool today) {
   if (deed == "orange") return levelOfOrange(session.part<Company>());
   if (deed == "legion") return session.part<Hero>().faction != 0;
   if (std::ranges::find(DEEDS, deed) == std::end(DEEDS)) throw std::runtime_error("nobody counts " + deed);
+  return int(counts[deed].whole());
+}
+
+}  // namespace
+
+void tell(Session& session, Deed deed, int times) {
+  Done& done = doneBy(session);
+  for (engine::Value* counts : {&done.ever, &done.today}) {
+    engine::Value& count = counts->names()[std::to_array(DEEDS).at(size_t(deed))];
+    count = count.whole() + times;
+  }
+}
+
+int amountOf(Session& session, const std::string& deed, bool today) {
   const Done& done = doneBy(session);
-  return int((today ? done.today : done.ever)[deed].whole());
+  return amountIn(session, deed, today ? done.today : done.ever);
+}
+
+int amountOn(Session& session, const std::string& deed, int64_t day) {
+  static const engine::Value NONE;
+  const Done& done = doneBy(session);
+  return amountIn(session, deed, day == done.day ? done.today : day == done.dayBefore ? done.before : NONE);
 }
 
 }  // namespace realm

@@ -33,5 +33,7 @@ void tell(Session& session, Deed deed, int times = 1);
 // the campaign's "lineup", its "reserves" and "combined" skills, "gear" that pets wear, their "stars", the level that
 // three "orange" ones have reached, a "legion".
 int amountOf(Session& session, const std::string& deed, bool today = false);
+// The same for the last day on which he has played, or the one before that: a reward may be sent when it is over.
+int amountOn(Session& session, const std::string& deed, int64_t day);
 
 }  // namespace realm

@@ -101,10 +101,11 @@ const Beat ONLINE(+[](Session& session) {
 
 const RegisterFestivalPrize REWARDS_LEFT(
     NATION, "earnedWithNationalDay",
-    +[](Session&, NationalDay& own) {
+    +[](Session& session, NationalDay& own) {
+      const int kills = amountOn(session, "chaos", own.day);  // also what nobody has looked at before he left
       std::vector<Prize> left;
       if (own.online >= opNationalDay::needed && !std::exchange(own.hasTime, true)) left = opNationalDay::forTime;
-      if (own.kills >= opNationalDay::kills && !std::exchange(own.hasKills, true))
+      if (kills >= opNationalDay::kills && !std::exchange(own.hasKills, true))
         left.insert(left.end(), opNationalDay::forKills.begin(), opNationalDay::forKills.end());
       return left;
     },

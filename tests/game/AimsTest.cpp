@@ -83,6 +83,38 @@ TEST_F(AimsTest, EachChestOfTheDayHoldsWhatItsWindowShows) {
   }
 }
 
+TEST_F(AimsTest, WhatTheDayHasLeftComesOnceByMail) {
+  int64_t& born = session->part<realm::Hero>().createTime;
+  const auto reach = [&] { tell(*session, Deed::ArenaFight, FIGHTS_NEEDED); };
+  const auto lettersAt = [&](int64_t time) {
+    now = time;
+    realm.beat();
+    return letters(MAIL_PRESENTS, "your goals of the day").size();
+  };
+  born = now - 3 * DAY;
+  lettersAt(now);
+  reach();
+  EXPECT_EQ(lettersAt(now + DAY), 0u) << "in his first week these goals have no window";
+
+  born = now - 10 * DAY;
+  now += DAY - 1;
+  reach();
+  ++now;
+  amountOf(*session, "arena", true);  // whoever asks first lets the day's counts begin anew
+  EXPECT_EQ(lettersAt(now), 1u) << "reached in the last second";
+  const MailRecord letter = letters(MAIL_PRESENTS, "your goals of the day").front();
+  EXPECT_EQ(letter.momey, (std::vector<Price>{{IN_DIAMONDS, 5}, {IN_COINS, 5000}})) << "with the chest that they open";
+
+  const int64_t today = now;
+  reach();
+  EXPECT_EQ(lettersAt(today + 30 * DAY), 2u);
+  EXPECT_EQ(lettersAt(today), 2u) << "the clock was ahead";
+  EXPECT_EQ(daily(FIGHTS), (AimRecord{FIGHTS, 0, {}}));
+  reach();
+  EXPECT_EQ(lettersAt(today + 9 * DAY), 3u) << "he has been away";
+  EXPECT_EQ(lettersAt(today + 10 * DAY), 3u);
+}
+
 TEST_F(AimsTest, ADeedCountsInWhateverWayItIsDone) {
   constexpr int STAGE = 1005, NECTAR = 40126;
   openAllFeatures(*session);

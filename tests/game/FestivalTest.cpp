@@ -368,7 +368,6 @@ TEST(FestivalEnd, WhatWasEarnedAndNotClaimedComesOnceByMail) {
        [&](Player& hero) {
          stay(hero, opNationalDay::needed);
          realm::tell(*hero.session, realm::Deed::ChaosVictory, opNationalDay::kills);
-         hero.realm.beat();
        },
        25},
   };

@@ -97,7 +97,7 @@ TEST_F(OlderRealm, GoesOnWithWhatWasPaidFor) {
 
 // The earlier version sent no letters for prizes, nor did it note what letters need.
 TEST_F(OlderRealm, WhatWasEarnedAndNotClaimedComesByMail) {
-  constexpr auto GOALS = "the goals of your first week", DIAMOND_DAY = "Diamond days";
+  constexpr auto GOALS = "the goals of your first week", DIAMOND_DAY = "Diamond days", DAILY = "your goals of the day";
   constexpr int64_t DAY = 86400;
   const struct {
     const char *what, *letter;
@@ -106,6 +106,7 @@ TEST_F(OlderRealm, WhatWasEarnedAndNotClaimedComesByMail) {
   } CASES[] = {
       {"away as the week ended", GOALS, 10, 5, true},
       {"played on after it", GOALS, 10, 2, false},
+      {"reached a goal of the day, and was away", DAILY, 10, 2, true},
       {"bought diamonds today", DIAMOND_DAY, 8, 0, true},
       {"bought diamonds, and was away", DIAMOND_DAY, 8, 2, true},
   };
@@ -114,6 +115,8 @@ TEST_F(OlderRealm, WhatWasEarnedAndNotClaimedComesByMail) {
     open([&](Value::Names& anna) {
       anna["hero"].names()["createTime"] = now - age * DAY;
       anna["aims"] = Value::record({{"day", realm::dayAt(now) - lastPlayed}});
+      anna["deeds"] = anna["aims"];
+      anna["deeds"].names()["today"].names()["arena"] = 2;
       anna["welfare"].names()["boughtBefore"] = anna["hero"]["bought"].whole() - 300;
       anna["welfare"].names()["boughtSince"] = realm::dayAt(now) - lastPlayed;
     });

@@ -29,7 +29,10 @@ struct SevenDayAimFrame final : WeekAimWnd {
     buildAims(154, {25, LIST, 600, BOTTOM - LIST});
     CreateElem({
         tab("days", &SevenDayAimFrame::onClickDayTitle),
-        checkBox("titleWnd", "beibaotab", {13, STRIP, 84, 56}).of("days").repeated(DAYS, DAYS, {88, 0}),
+        checkBox("titleWnd", "beibaotab", {13, STRIP, 84, 56})
+            .of("days")
+            .repeated(DAYS, DAYS, {88, 0})
+            .inFont("ht_20_cc_stroke"),
         panel("prize", "tips_xinXiDi04", {20, PRIZE, 600, 148}),
         label("prize_title", "ht_20_lc_stroke", {18, 4, 330, 30}).in("prize").colour("gold"),
         label("prize_count", "ht_20_rc", {350, 4, 232, 30}).in("prize"),
