@@ -12,7 +12,11 @@
 namespace realm {
 namespace {
 
-constexpr int FOR_EACH = 4;  // per cent, for each further reserve, and among players for combined skills
+// Whoever is to be a match for a hero has so many per cent of his strength. He brings no reserves, and pets that chance
+// has put together: so the hero wins three of four battles in the league, whether he casts himself or not.
+constexpr int MATCH = 97, FOR_RESERVE = 6;  // the second for each further reserve of the hero
+// Between players, and against the lord of a dungeon: for each further reserve, and for combined skills.
+constexpr int FOR_EACH = 4;
 
 bool isPetOf(const BattleFighter& fighter, fightSide side) {
   return fighter.side == side && fighter.pos <= int(PET_COUNT);
@@ -21,13 +25,17 @@ bool isPetOf(const BattleFighter& fighter, fightSide side) {
 struct Brought {
   int standing = 0, pets = 0;  // at most as many as there are places
   int reserves = 0;            // further ones
+  int more = 0;                // what helps among players: those, and combined skills
 };
+// Combined skills count once, however many there are and however often they may be used: such a battle is over before
+// they are worth more.
 Brought broughtBy(const BattleRecord& record, fightSide side) {
   int standing = 0, reserves = 0;
   for (const BattleFighter& fighter : record.fighters)
     if (isPetOf(fighter, side)) ++(fighter.pos ? standing : reserves);
   const int pets = std::min(standing + reserves, int(PET_COUNT));
-  return {standing, pets, standing + reserves - pets};
+  const int further = standing + reserves - pets;
+  return {standing, pets, further, further + !record.leader(side).assists.empty()};
 }
 
 // Each pet of that side fights as strongly as those who stand there do on average, all of them that many `times`. So
@@ -46,14 +54,6 @@ void makeEven(BattleRecord& record, fightSide side, double times = 1) {
   }
 }
 
-// Leaves at home whom the hero has nobody for, and gives how strong each of the others may be.
-int chooseFor(Person& opponent, const FairMatch& fair) {
-  constexpr int MANY = 3, FOR_EACH_LESS = 10;  // pets, per cent: whoever brings but one or two has chosen them well
-  std::erase(opponent.lineup, 0);
-  opponent.lineup.resize(std::min(opponent.lineup.size(), size_t(std::max(fair.pets, 1))));
-  return fair.force * (100 + FOR_EACH_LESS * std::max(0, MANY - fair.pets)) / 100;
-}
-
 int64_t rivalForce(int64_t force, int level) {
   constexpr double OF_A_LEVEL = 16.5;  // and so much the more, the higher it is
   constexpr int EVENLY = 50;           // until then
@@ -61,31 +61,32 @@ int64_t rivalForce(int64_t force, int level) {
   return force - std::max<int64_t>(force - usual, 0) / 2;
 }
 
-// In per cent of the hero's strength, up to the first of these levels, and from the second one on. He wins three of
-// four battles although somebody else casts for him: whom he meets has no reserves, and lineups of chance.
-int shareAt(int level) {
-  constexpr int EASY = 98, HARD = 106, YOUNG = 55, GROWN = 65;
-  return EASY + (HARD - EASY) * (std::clamp(level, YOUNG, GROWN) - YOUNG) / (GROWN - YOUNG);
-}
-
 }  // namespace
 
-// Further reserves are an advantage, but decide nothing by themselves.
-FairMatch fairMatch(const BattleRecord& record, int share) {
+int64_t matchFor(int64_t force, int level, int reserves) {
+  return rivalForce(force, level) * (MATCH + FOR_RESERVE * reserves) / 100;
+}
+
+FairMatch fairMatch(const BattleRecord& record) {
+  constexpr int SHARE = 90;  // per cent
   const Brought own = broughtBy(record, FIGHT_LEFT);
-  return {own.pets, record.left.power / std::max(own.standing, 1) * (share + FOR_EACH * own.reserves) / 100};
+  return {own.pets, record.left.power / std::max(own.standing, 1) * (SHARE + FOR_EACH * own.more) / 100};
 }
 
 void opposeInContest(BattleRecord& record, const Person& person, int percent) {
+  constexpr int MANY = 3, FOR_EACH_LESS = 10;  // pets, per cent: whoever brings but one or two has chosen them well
   makeEven(record, FIGHT_LEFT);
   const BattleLeader& hero = record.left;
-  FairMatch fair = fairMatch(record, shareAt(hero.level));
-  fair.force = int(rivalForce(fair.force * int64_t(PET_COUNT), hero.level) * percent / 100 / int64_t(PET_COUNT));
-  Person opponent = person;
-  const int one = chooseFor(opponent, fair);
-  const int force = one * fair.pets / std::max(int(opponent.lineup.size()), 1);  // some have fewer pets, but good ones
+  const Brought own = broughtBy(record, FIGHT_LEFT);
+  const int64_t ofSix = hero.power / std::max(own.standing, 1) * int64_t(PET_COUNT);
+  const int64_t all = matchFor(ofSix, hero.level, own.reserves) * own.pets / int64_t(PET_COUNT);
+  const int chosen = 100 + FOR_EACH_LESS * std::max(0, MANY - own.pets);
+  Person opponent = person;  // he leaves at home whom the hero has nobody for
+  std::erase(opponent.lineup, 0);
+  opponent.lineup.resize(std::min(opponent.lineup.size(), size_t(std::max(own.pets, 1))));
+  opponent.combateForce = int(all * chosen / 100 * percent / 100);  // some have fewer pets, but good ones
   lineUp(opponent, hero.formationLevel);
-  musterPerson(record, FIGHT_RIGHT, opponent, person.level, force);
+  musterPerson(record, FIGHT_RIGHT, opponent);
 }
 
 void lineUp(Person& person, int formationLevel) {
@@ -117,9 +118,7 @@ void opposeAsEquals(BattleRecord& record, const BattleRecord& other) {
   oppose(record, other);
   const auto strength = [&record](fightSide side) {  // of each pet
     const Brought own = broughtBy(record, side);
-    // Combined skills count once, however many there are: such a battle is over before they are worth more.
-    const int more = own.reserves + !record.leader(side).assists.empty();
-    return double(record.leader(side).power) / std::max(own.standing, 1) * (100 + FOR_EACH * more);
+    return double(record.leader(side).power) / std::max(own.standing, 1) * (100 + FOR_EACH * own.more);
   };
   const double left = strength(FIGHT_LEFT), right = strength(FIGHT_RIGHT), weaker = std::min(left, right);
   if (weaker <= 0) return;

@@ -4,17 +4,12 @@
 
 namespace realm {
 
-// Those who live here bring no more pets than the hero at the left has with him, or whoever leaves the weak ones at
-// home would always win.
-struct FairMatch {
-  int pets = 0, force = 0;  // so many at most, and so strong is each
-};
-FairMatch fairMatch(const BattleRecord& record, int share);  // per cent
-
 // In contests and wars nobody who lives here is too weak for a hero, however far he has come. Whoever meets him there
 // is as strong as he is, less half of what he has beyond most heroes of his level: he wins the more often, the better
-// he looks after his pets. Elsewhere they may have so many per cent of that strength.
+// he looks after his pets. Nobody brings more pets than he has, or whoever leaves the weak ones at home would always
+// win. Elsewhere they may have so many per cent of that strength.
 void opposeInContest(BattleRecord& record, const Person& person, int percent = 100);
+int64_t matchFor(int64_t force, int level, int reserves = 0);  // how strong he is, for a hero with six pets so strong
 // In a tournament that holds for veterans, each of whom is a match for one of the other side: some are a little
 // stronger, others weaker.
 std::vector<int64_t> rivalsOf(Realm& realm, const std::vector<int64_t>& side);  // how strong they have to be
@@ -28,6 +23,12 @@ void opposeAsEquals(BattleRecord& record, const BattleRecord& other);
 int formOf(int64_t person, int64_t war);
 // Two who live here meet in a war as equals, but for their form. Where a player fights, nobody is made equal.
 void opposeInWar(Realm& realm, BattleRecord& record, const BattleRecord& other, int64_t war);
+// The lord of a legion's dungeon is a match for each of its members.
+struct FairMatch {
+  int pets = 0, force = 0;  // so many at most, and so strong is each
+};
+FairMatch fairMatch(const BattleRecord& record);
+
 // Bring whoever has that number to the right. Somebody who lives here is a match, as in a contest; another player comes
 // as he is to a war, and is an equal where chance has brought them together.
 void opposeWarrior(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue);

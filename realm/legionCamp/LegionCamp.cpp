@@ -218,8 +218,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FACTION_PVE_CREATE_FIGHT& mes
   FactionPVEConfig camp = *legionCamp(message.campId);
   if (boss) {  // the lord of them all is a match for anybody, but he is tired: each member may win
     camp.level = std::min(camp.level, int(session.part<Hero>().level));
-    constexpr int EACH = 90, WITH_SKILLS = 94;  // per cent; combined skills help against him
-    const FairMatch fair = fairMatch(record, record.left.assists.empty() ? EACH : WITH_SKILLS);
+    const FairMatch fair = fairMatch(record);
     camp.force = std::min(camp.force, fair.force * 3 / 4);
     int others = fair.pets - 1;
     for (int& monster : camp.monster)

@@ -231,7 +231,7 @@ const std::vector<Brought> LEVELLED{
     {{2000, 2000, 2000, 2000, 2000, 2000}, {75, 125}, {120, 180}},
     {{2000, 2000, 2000, 2000, 2000}, {0, 50}, {110, 180}},
     {{2000, 2000, 2000}, {0, 5}, {110, 180}},
-    {{2000}, {0, 5}, {60, 180}},
+    {{2000}, {0, 5}, {50, 180}},
     {{5000, 200, 200, 200, 200, 200}, {75, 125}, {110, 180}},
     {{5000, 5000, 5000, 200, 200, 200}, {75, 125}, {110, 180}},
     {{2000, 2000, 2000, 2000, 2000, 2000, 2000, 2000}, {75, 150}, {120, 190}},  // with two reserves
@@ -251,13 +251,14 @@ std::pair<BattleRecord, std::vector<int>> broughtBy(const std::vector<int>& forc
 }
 
 TEST(BattleTest, NoLineupBeatsThoseWhoLiveHereMoreOftenThanSixAlike) {
+  constexpr int LEVEL = 44;  // at which most are stronger than these: nobody gains by having more than others
   realm::Person foe;
   foe.level = 20;
-  foe.combateForce = 100'000;
   for (const auto& [forces, ofPlayers, ofResidents] : LEVELLED) {
     int won = 0;
     for (uint32_t seed = 0; seed < 200; ++seed) {
       auto [begun, others] = broughtBy(forces, seed);
+      begun.left.level = LEVEL;
       foe.lineup = {others.begin(), others.end()};
       realm::opposeInContest(begun, foe);
       won += fought(std::move(begun)).winner() == FIGHT_LEFT;
