@@ -15,6 +15,9 @@ namespace {
 // Whoever is to be a match for a hero has so many per cent of his strength. He brings no reserves, and pets that chance
 // has put together: so the hero wins three of four battles in the league, whether he casts himself or not.
 constexpr int MATCH = 97, FOR_RESERVE = 6;  // the second for each further reserve of the hero
+// In per cent of that, whoever comes to rob the hero's mine: he takes it in one night of ten. The hero may be away, and
+// have left his best pets elsewhere.
+constexpr int RAIDER = 78;
 // Between players, and against the lord of a dungeon: for each further reserve, and for combined skills.
 constexpr int FOR_EACH = 4;
 
@@ -61,10 +64,15 @@ int64_t rivalForce(int64_t force, int level) {
   return force - std::max<int64_t>(force - usual, 0) / 2;
 }
 
-}  // namespace
-
+// How strong a match is for a hero whose six pets are so strong.
 int64_t matchFor(int64_t force, int level, int reserves) {
   return rivalForce(force, level) * (MATCH + FOR_RESERVE * reserves) / 100;
+}
+
+}  // namespace
+
+int raiderForce(Session& hero, int reserves) {
+  return int(matchFor(bestForce(hero), hero.part<Hero>().level, reserves) * RAIDER / 100);
 }
 
 FairMatch fairMatch(const BattleRecord& record) {
@@ -105,11 +113,16 @@ std::vector<int64_t> rivalsOf(Realm& realm, const std::vector<int64_t>& side) {
   return rivals;
 }
 
-void strengthen(std::vector<Person>& side, const std::vector<int64_t>& rivals) {
-  constexpr int64_t MORE_OR_LESS = 15, ALONE = 100, TEAM = 95;  // per cent: a team has no reserves, who help a hero
+void strengthen(std::vector<Person>& side, const std::vector<int64_t>& rivals, bool isOfNow) {
   const int64_t number = side.empty() ? 0 : side.front().roleId - FIRST_STRANGER;
   if (number < VETERANS) return;
-  const int64_t percent = (side.size() > 1 ? TEAM : ALONE) - MORE_OR_LESS + number / 3 % (2 * MORE_OR_LESS + 1);
+  struct Share {
+    int64_t usual, moreOrLess;  // per cent
+  };
+  constexpr Share VETERAN{94, 20};  // so a hero wins one tournament of four to seven
+  constexpr Share ALONE_BEFORE{100, 15}, TEAM_BEFORE{95, 15};
+  const Share share = isOfNow ? VETERAN : side.size() > 1 ? TEAM_BEFORE : ALONE_BEFORE;
+  const int64_t percent = share.usual - share.moreOrLess + number / 3 % (2 * share.moreOrLess + 1);
   for (size_t i = 0; i < std::min(side.size(), rivals.size()); ++i)
     side[i].combateForce = int(rivals[i] * percent / 100);
 }

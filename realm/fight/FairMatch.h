@@ -9,11 +9,11 @@ namespace realm {
 // he looks after his pets. Nobody brings more pets than he has, or whoever leaves the weak ones at home would always
 // win. Elsewhere they may have so many per cent of that strength.
 void opposeInContest(BattleRecord& record, const Person& person, int percent = 100);
-int64_t matchFor(int64_t force, int level, int reserves = 0);  // how strong he is, for a hero with six pets so strong
+int raiderForce(Session& hero, int reserves);  // how strong somebody is who comes to rob his mine
 // In a tournament that holds for veterans, each of whom is a match for one of the other side: some are a little
-// stronger, others weaker.
+// stronger, others weaker. People have bet on them: whom version 1.7.2 has drawn, and not this one, stays as he was.
 std::vector<int64_t> rivalsOf(Realm& realm, const std::vector<int64_t>& side);  // how strong they have to be
-void strengthen(std::vector<Person>& side, const std::vector<int64_t>& rivals);
+void strengthen(std::vector<Person>& side, const std::vector<int64_t>& rivals, bool isOfNow);
 void lineUp(Person& person, int formationLevel);  // who may know no formation elsewhere
 
 // Where players are matched by chance, each pet of the stronger one fights as weakly as those of the other.

@@ -17,7 +17,8 @@ struct RelicHold {
   std::string account;  // of a hero who is still to hear how it ended
   int64_t nextRaid = 0;
   int32_t legion = UNKNOWN;  // for which the hero has come
-  FIELDS(place, who, produceType, since, until, account, nextRaid, legion)
+  bool isSought = false;     // by those who could rob him: he is no beginner in the mines any more
+  FIELDS(place, who, produceType, since, until, account, nextRaid, legion, isSought)
 };
 
 // What heroes have changed. All other mines go from hand to hand by the clock.

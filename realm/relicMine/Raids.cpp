@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "realm/bonds/CombatTeams.h"
+#include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/people/Heroes.h"
@@ -110,9 +111,15 @@ BattleRecord musterAttack(Session& session, const RelicHold& hold, const std::ve
   return record;
 }
 
-BattleRecord musterRaid(Realm& realm, const RelicHold& hold, const Person& raider) {
+BattleRecord musterRaid(Realm& realm, const RelicHold& hold, Person raider) {
   BattleRecord record{.type = FIGHT_TYPE_RELIC, .seed = newLuck(uint32_t(hold.nextRaid))};
   bringDefenders(realm, record, FIGHT_LEFT, hold, hold.nextRaid);
+  if (hold.isSought) {
+    const auto reserves = std::ranges::count_if(record.fighters, [&](const BattleFighter& fighter) {
+      return !isPlaced(fighter) && fighter.roleId == hold.who;
+    });
+    visitHero(realm, hold.who, [&](Session& hero) { raider.combateForce = raiderForce(hero, int(reserves)); });
+  }
   musterPerson(record, FIGHT_RIGHT, raider);
   return record;
 }

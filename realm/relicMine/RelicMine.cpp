@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "realm/Corrected.h"
 #include "realm/Every.h"
 #include "realm/bonds/CombatTeams.h"
 #include "realm/fight/Fight.h"
@@ -29,6 +30,14 @@ struct RelicDay {
   int64_t day = 0;
   FIELDS(day)
 };
+
+// When the hero took his first mine.
+struct Miner {
+  static constexpr auto NAME = "relicMiner";
+  int64_t since = 0;  // 0: he has taken none yet, or only while an earlier version did not note it
+  FIELDS(since)
+};
+const Corrected SINCE(+[](Miner& own, int64_t now) { noLater(own.since, now); });
 
 // The fight that the hero has begun for a mine.
 struct Attack {
@@ -83,6 +92,15 @@ std::vector<Prize> avenge(Session& session, const RelicPlace& place) {
   return isPaid && output ? output->rivalPrize : std::vector<Prize>();
 }
 
+// In his first week with mines nobody comes who could rob him.
+bool isSought(Session& session) {
+  const int64_t now = session.realm.now();
+  int64_t& since = session.part<Miner>().since;
+  const bool hadOne = findBy(relicMines(session.realm).holds, &RelicHold::who, heroId(session));
+  if (!since) since = hadOne ? session.part<Hero>().createTime : now;
+  return now - since >= WEEK;
+}
+
 // Whoever has only helped a friend does not stay.
 void take(Session& session, const Attack& attack, RelicForces forces) {
   Realm& realm = session.realm;
@@ -98,7 +116,8 @@ void take(Session& session, const Attack& attack, RelicForces forces) {
                  .since = now,
                  .until = now + lastsIn(place),
                  .account = session.name,
-                 .legion = legion ? legion->Id : 0};
+                 .legion = legion ? legion->Id : 0,
+                 .isSought = isSought(session)};
   hold.nextRaid = nextRelicRaid(hold, now);
   occupyRelic(realm, hold);
 }

@@ -212,7 +212,7 @@ std::vector<Person> Tournament::members(Realm& realm, int64_t side, bool ofLast)
   ids.resize(std::min(ids.size(), size_t(teamSizeOf(kind))));
   std::vector<Person> all;
   for (const int64_t id : ids) all.push_back(*personOf(realm, id));
-  if (!isOfHeroes) strengthen(all, ofLast ? past.veterans : veterans);
+  if (!isOfHeroes) ofLast ? strengthen(all, past.veterans, past.isOfNow) : strengthen(all, veterans, isOfNow);
   return all;
 }
 
@@ -261,6 +261,7 @@ void Tournament::draw(Realm& realm) {
   }
   noteForces(realm);
   veterans.clear();
+  isOfNow = true;
   const auto all = [](const std::vector<int64_t>& forces) {
     return std::accumulate(forces.begin(), forces.end(), int64_t(0));
   };
@@ -303,9 +304,9 @@ BattleRecord Tournament::muster(Realm& realm, int64_t side, int64_t leader) cons
   const Entry *entry = entryOf(side), *rival = entryOf(opponentOf(side));
   const Match* match = matchOf(side);
   const Wounds wounds = entry ? entry->wounds : match ? match->wounds : Wounds();
+  const BattleQueueType queue = kind == WARFARE_TEAM ? BattleQueueType::Champion : BattleQueueType::Common;
   BattleRecord record;
   if (entry) {
-    const BattleQueueType queue = kind == WARFARE_TEAM ? BattleQueueType::Champion : BattleQueueType::Common;
     record = musterPlayer(realm, leader, queue);
     std::vector<int64_t> others = entry->members;
     std::erase(others, leader);
@@ -314,8 +315,14 @@ BattleRecord Tournament::muster(Realm& realm, int64_t side, int64_t leader) cons
   } else {
     if (rival && !veterans.empty()) {
       // They hold back where the hero is not the strongest, and know as much of formations as he does.
-      strengthen(all, rivalsOf(realm, rival->members));
-      visitHero(realm, rival->id(), [&](Session& hero) { lineUp(all.front(), formationInUse(hero).level); });
+      strengthen(all, rivalsOf(realm, rival->members), isOfNow);
+      visitHero(realm, rival->id(), [&](Session& hero) {
+        lineUp(all.front(), formationInUse(hero).level);
+        // When it was drawn, his combined skills still helped him while he was away: that was worth so much.
+        constexpr int WITHOUT_SKILLS = 93;  // per cent
+        const bool hadHelp = !isOfNow && all.size() == 1 && !hero.part<Lineups>().chosenFor(queue).skills.empty();
+        if (hadHelp) all.front().combateForce = all.front().combateForce * WITHOUT_SKILLS / 100;
+      });
     }
     record = musterFit(realm, all, {});
   }
@@ -451,8 +458,11 @@ void Tournament::giveBackBets(Realm& realm) {
 }
 
 void Tournament::conclude() {
-  past = {
-      .ranks = {}, .fights = std::exchange(fought, {}), .entries = std::exchange(entries, {}), .veterans = veterans};
+  past = {.ranks = {},
+          .fights = std::exchange(fought, {}),
+          .entries = std::exchange(entries, {}),
+          .veterans = veterans,
+          .isOfNow = isOfNow};
   for (int deep = 1; deep <= firstRoundOf(kind); ++deep)
     for (const Bracket::Place& place : bracket.places)
       if (place.deep == deep && place.id && !contains(past.ranks, place.id)) past.ranks.push_back(place.id);

@@ -47,7 +47,8 @@ class Tournament {
     std::vector<Entry> entries;
     std::vector<int64_t> veterans;
     bool invites = true;  // those who were in it take part in the next one of all servers
-    FIELDS(ranks, fights, entries, veterans, invites)
+    bool isOfNow = false;
+    FIELDS(ranks, fights, entries, veterans, invites, isOfNow)
   };
   explicit Tournament(WarfareKind which = WARFARE_SOLO) : kind(which) {}
 
@@ -120,6 +121,7 @@ class Tournament {
   // How strong each of a veterans' side is since the draw: a match for the strongest heroes. Nothing: as strong as
   // elsewhere, for no hero takes part, or an earlier version has drawn it.
   std::vector<int64_t> veterans;
+  bool isOfNow = false;  // else version 1.7.2 has drawn it, with other shares of that strength
   std::vector<Entry> entries;
   std::vector<Bet> bets;
   Bracket bracket;
@@ -128,7 +130,7 @@ class Tournament {
   Past past;
 
  public:
-  FIELDS(start, played, veterans, entries, bets, bracket, matches, fought, past)
+  FIELDS(start, played, veterans, entries, bets, bracket, matches, fought, past, isOfNow)
 };
 
 struct Tournaments {
