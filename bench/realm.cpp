@@ -12,6 +12,7 @@
 #include "game/net/UnionWar.h"
 #include "realm/Links.h"
 #include "realm/legionWar/LegionWar.h"
+#include "realm/relicMine/Holders.h"
 #include "realm/unionWar/UnionWar.h"
 #include "rules/Calendar.h"
 #include "tests/TestFolder.h"
@@ -71,7 +72,7 @@ enum Where { TOWN, LEGION_WAR, UNION_WAR, TEMPLE, CHAOS_WORLD };
 
 // What the realm does by itself for so many players, each second for a while. Names what takes longest of it.
 void beats(benchmark::State& state) {
-  constexpr int LEGIONS = 8, SECONDS = 10;
+  constexpr int LEGIONS = 8, SECONDS = 10, MINUTE = 60, IN_A_MINE = 600;
   constexpr size_t NAMED = 5;
   int64_t now = 1'700'000'000;
   realm::Realm realm;
@@ -103,12 +104,27 @@ void beats(benchmark::State& state) {
   }
   if (state.range(1) == CHAOS_WORLD)
     for (const auto& one : players) one->send(C2G_ROBBER_ENTER{FIRST_BROKEN_AREA, ROBBER_MATERIAL, 1});
+  for (const auto& one : players) {
+    const int legion = one->session->part<realm::Hero>().faction;
+    realm::servedIn(realm, realm::weekBegins(now), realm::heroId(*one->session), legion).seconds = IN_A_MINE;
+  }
   for (int i = 0; i < SECONDS; ++i, ++now) realm.beat();                            // much is told only once
   for (int i = 0; i < LEGIONS; ++i) players[size_t(i)]->send(C2G_CHANNEL_FIGHT{});  // their challenges stand
+  // Some of what it does comes once in a minute.
+  const auto comeToAMinute = [&] {
+    now += MINUTE - 1 - (now + SECONDS / 2) % MINUTE;
+    realm.beat();
+  };
+  comeToAMinute();
+  double slowest = 0;
   for (auto _ : state) {
     ++now;
+    const auto begun = Clock::now();
     realm.beat();
+    slowest = std::max(slowest, millisecondsSince(begun));
   }
+  state.counters["slowest_ms"] = slowest;
+  comeToAMinute();
   std::map<std::string, double> parts;
   for (int i = 0; i < SECONDS; ++i, realm.beat()) {
     ++now;

@@ -1,6 +1,7 @@
 #include "realm/Pause.h"
 
 #include "realm/Realm.h"
+#include "realm/fight/Fight.h"
 #include "realm/people/Gone.h"
 
 namespace realm {
@@ -24,8 +25,12 @@ const Farewell LEAVES(+[](Session& session) {
 
 void goOn(Realm& realm, int64_t since) {
   const int64_t now = realm.now();
-  if (since && since < now)
-    for (const auto part : Paused::all()) realm.run("pause", [&] { part(realm, {since, now - since}); });
+  if (since && since < now) {
+    const Pause pause{since, now - since};
+    // First of all: what they were begun for may end as soon as anybody looks.
+    realm.run("battles before a pause", [&] { endFightsIn(realm, pause); });
+    for (const auto part : Paused::all()) realm.run("pause", [&] { part(realm, pause); });
+  }
   lastPlayed(realm) = now;  // or the same pause counts again when the realm ends before its next beat
 }
 

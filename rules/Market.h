@@ -39,8 +39,8 @@ struct TradeConfig {
   int item = 0;
   TradePrice salePrice;               // of one piece; 0: it does not sell any
   int buyPrice = -1;                  // what it pays, in the same currency; 0: it takes none, -1: the server knows
-  int saleCount = -1, buyCount = -1;  // how many it sells and takes in a day; -1: any number
-  int limitSell = 0, limitBuy = 0;    // how many of these to and from one player; 0: no limit
+  int saleCount = -1, buyCount = -1;  // how many it has for each player in a day, and takes from him; -1: any number
+  int limitSell = 0, limitBuy = 0;    // how many of these he may buy and sell; 0: no limit
   FIELDS(item, salePrice, buyPrice, saleCount, buyCount, limitSell, limitBuy)
 };
 

@@ -85,7 +85,7 @@ REGISTER_MESSAGE(G2C_ITEM_TRADE_LIST, 11102);
 struct BlackMarketRow {
   int32_t itemEntry = 0;
   Price itemPrize;
-  int32_t curCount = 0, limitButCount = 0;  // left for all, and for this hero today
+  int32_t curCount = 0, limitButCount = 0;  // in stock, and how many of these the hero may still buy today
   int32_t timeHour = 0, timeMinute = 0;
   bool operator==(const BlackMarketRow&) const = default;
   FIELDS(itemEntry, itemPrize, curCount, limitButCount, timeHour, timeMinute)

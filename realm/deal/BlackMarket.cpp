@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "game/net/Deal.h"
 #include "realm/aims/Deeds.h"
 #include "realm/item/Bag.h"
@@ -12,7 +14,7 @@ struct Offer {
   int Id = 0, getType = 0, itemEntry = 0;
   PriceCurrency currency = IN_COINS;
   int price = 0;
-  int count = 0, limit = 0;  // a day, for all players and for each
+  int count = 0, limit = 0;  // a day, for each player: in stock, and how many of these he may buy
   int from = 0, until = 24;  // hours
   FIELDS(Id, getType, itemEntry, currency, price, count, limit, from, until)
 };
@@ -27,7 +29,7 @@ bool isOn(const Offer& offer, const Realm& realm) {
   return offer.from <= hour && hour < offer.until;
 }
 
-// How many of each offer are gone today: to one player, or to all of them.
+// How many of each offer the player has bought today. What others buy leaves him his.
 struct BlackTrades {
   static constexpr auto NAME = "blackMarket";
   struct Gone {
@@ -39,26 +41,25 @@ struct BlackTrades {
   FIELDS(day, gone)
 };
 
-int& goneToday(const Realm& realm, Account& account, const Offer& offer) {
-  auto& gone = realm.todays<BlackTrades>(account).gone;
+int& goneToday(Session& session, const Offer& offer) {
+  auto& gone = session.todays<BlackTrades>().gone;
   if (auto* there = findBy(gone, &BlackTrades::Gone::Id, offer.Id)) return there->count;
   return gone.emplace_back(offer.Id, 0).count;
 }
 
 G2C_ITEM_BLACK_MARKET_LIST offersFor(Session& session, DealGoods kind) {
-  Realm& realm = session.realm;
   G2C_ITEM_BLACK_MARKET_LIST list{kind, {}};
   for (const Offer& offer : offers())
-    if (offer.getType == kind && isOn(offer, realm))
+    if (offer.getType == kind && isOn(offer, session.realm))
       list.blackMarketList.push_back({.itemEntry = offer.itemEntry,
                                       .itemPrize = {offer.currency, offer.price},
-                                      .curCount = offer.count - goneToday(realm, realm.common(), offer),
-                                      .limitButCount = offer.limit - goneToday(realm, *session.account, offer),
+                                      .curCount = offer.count - goneToday(session, offer),
+                                      .limitButCount = offer.limit - goneToday(session, offer),
                                       .timeHour = offer.until});
   return list;
 }
 
-// What he has looked at last. Each hour may bring other offers, and others buy from them, too.
+// What he has looked at last: each hour may bring other offers.
 struct Told {
   explicit Told(Session&) {}
   std::optional<G2C_ITEM_BLACK_MARKET_LIST> list;
@@ -85,16 +86,14 @@ const Answer SALE(+[](Session& session, const C2G_ITEM_BLACK_MARKET_SALE& messag
   for (const Offer& each : offers())
     if (each.itemEntry == message.buyItemEntry && (!offer || isOn(each, session.realm))) offer = &each;
   if (!offer) return;
-  int &all = goneToday(session.realm, session.realm.common(), *offer),
-      &own = goneToday(session.realm, *session.account, *offer);
+  int& gone = goneToday(session, *offer);
   if (!isOn(*offer, session.realm)) {
     session.result(RESULT_MARKET_GONE);
-  } else if (all >= offer->count || own >= offer->limit) {
+  } else if (gone >= std::min(offer->count, offer->limit)) {
     session.result(RESULT_MARKET_SOLD_OUT);
   } else if (pay(session,
                  offer->currency == IN_DIAMONDS ? Cost{.diamonds = offer->price} : Cost{.coins = offer->price})) {
-    ++all;
-    ++own;
+    ++gone;
     gain(session, offer->itemEntry, 1);
     tell(session, Deed::Purchase);
   }

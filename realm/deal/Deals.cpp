@@ -16,7 +16,7 @@ namespace {
 using Traded = std::vector<G2C_ITEM_TRADE_LIMIT::Traded>;
 constexpr int MOST_AT_ONCE = 100, ANY_NUMBER = -1, PLENTY = 1'000'000;
 
-// What has been traded with the market today: by one player, or by all of them together.
+// What the player has traded with the market today. It has its stock for each: what others buy leaves him his.
 struct Trades {
   static constexpr auto NAME = "trades";
   int64_t day = 0;
@@ -35,20 +35,16 @@ const std::map<int, TradeConfig>& dealtIn() {
 }
 
 G2C_ITEM_TRADE_LIMIT& tradedBy(Session& session) { return session.todays<Trades>().today; }
-G2C_ITEM_TRADE_LIMIT& tradedByAll(Realm& realm) { return realm.todays<Trades>(realm.common()).today; }
 
-// How many pieces of one item were traded today: by all players, and by the hero. A trade changes both.
-struct Counts {
-  int32_t &all, &own;
-  int left(int ofAll, int ofOwn) const {
-    return std::min(ofAll == ANY_NUMBER ? PLENTY : ofAll - all, ofOwn ? ofOwn - own : PLENTY);
-  }
-};
+// How many more pieces of one item the market sells him, or takes.
+int left(int traded, int stock, int limit) {
+  return std::min(stock == ANY_NUMBER ? PLENTY : stock, limit ? limit : PLENTY) - traded;
+}
 
 // The list of one kind of goods, and what the player has traded.
 void sendList(Session& session, DealGoods goods) {
-  session.send(tradedBy(session));
-  G2C_ITEM_TRADE_LIMIT& today = tradedByAll(session.realm);
+  G2C_ITEM_TRADE_LIMIT today = tradedBy(session);
+  session.send(today);
   G2C_ITEM_TRADE_LIST list{goods, {}};
   for (const auto& [entry, row] : dealtIn())
     if (dealGoodsOf(itemTemplates().at(entry)) == goods)
@@ -81,16 +77,14 @@ const Answer LIST(+[](Session& session, const C2G_ITEM_TRADE_LIST& message) { se
 const Answer SALE(+[](Session& session, const C2G_ITEM_TRADE_SALE& message) {
   const TradeConfig* row = valueAt(dealtIn(), message.id);
   if (!row || row->salePrice.amount <= 0 || message.count < 1 || message.count > MOST_AT_ONCE) return;
-  const Counts bought{countOf(tradedByAll(session.realm).bought, row->item),
-                      countOf(tradedBy(session).bought, row->item)};
-  if (message.count > bought.left(row->saleCount, row->limitSell)) {  // others may have been faster
+  int32_t& bought = countOf(tradedBy(session).bought, row->item);
+  if (message.count > left(bought, row->saleCount, row->limitSell)) {
     sendList(session, dealGoodsOf(itemTemplates().at(row->item)));
     return session.result(RESULT_MARKET_SOLD_OUT);
   }
   const int64_t price = int64_t(row->salePrice.amount) * message.count;
   if (!pay(session, row->salePrice.currency == IN_DIAMONDS ? Cost{.diamonds = price} : Cost{.coins = price})) return;
-  bought.all += message.count;
-  bought.own += message.count;
+  bought += message.count;
   session.part<Bag>().put(row->item, message.count, ItemRecord::FROM_MARKET);
   tell(session, Deed::Purchase);
   tellAll(session, dealGoodsOf(itemTemplates().at(row->item)));
@@ -103,11 +97,10 @@ int takeIn(Session& session, const C2G_ITEM_TRADE_BUY::Sold& sold) {
   const ItemRecord* item = bag.find(sold.id);
   const TradeConfig* row = item ? valueAt(dealtIn(), item->entry) : nullptr;
   if (!row || row->buyPrice <= 0 || item->isWorn() || sold.count < 1) return 0;
-  const Counts taken{countOf(tradedByAll(session.realm).sold, row->item), countOf(tradedBy(session).sold, row->item)};
-  const int count = std::min({sold.count, item->count, taken.left(row->buyCount, row->limitBuy)});
+  int32_t& taken = countOf(tradedBy(session).sold, row->item);
+  const int count = std::min({sold.count, item->count, left(taken, row->buyCount, row->limitBuy)});
   if (count < 1) return 0;
-  taken.all += count;
-  taken.own += count;
+  taken += count;
   const ItemTemplate& ref = itemTemplates().at(row->item);
   bag.earn(row->salePrice.currency == IN_DIAMONDS ? DIAMONDS : COINS,
            marketWorth(row->buyPrice, ref, item->equip_quality ? item->equip_quality : ref.quality) * count);

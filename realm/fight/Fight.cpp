@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/net/Item.h"
+#include "realm/Pause.h"
 #include "realm/aims/Deeds.h"
 #include "realm/aims/Excite.h"
 #include "realm/combinedSkill/CombinedSkills.h"
@@ -312,6 +313,14 @@ void endFightNow(Session& session) {
   fight.atOnce = true;
   fight.battle->finish();
   fight.tell();
+}
+
+// They count as fought before it: what they were begun for may be over by now.
+void endFightsIn(Realm& realm, const Pause& pause) {
+  const Then then(realm);
+  then.at(pause.since);
+  for (Session* player : realm.players)
+    if (player->kept<Fight>().until <= pause.since + pause.lasts) endFightNow(*player);
 }
 
 std::optional<BattleFighter> fighterOf(Session& session, const PetRecord& pet) {

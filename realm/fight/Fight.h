@@ -10,6 +10,7 @@
 namespace realm {
 
 struct Legion;
+struct Pause;
 
 // The stars of a victory on the left: three, one less for each pet that fell there, but one at least.
 int starsOf(const BattleRecord& victory);
@@ -65,6 +66,7 @@ bool isBusy(Session& session);       // until he can have seen the result: nobod
 int64_t foeOf(Session& session);     // against whom; 0: nobody, or no player and nobody who lives here
 bool hasWonLast(Session& session);   // the last one before his eyes
 void endFightNow(Session& session);  // the battle before his eyes, as it goes on without another command
+void endFightsIn(Realm& realm, const Pause& pause);  // those whose last moment lies in it
 // What else there is to say when the player has left the result. Whoever was cut off is told the texts among it when he
 // comes back, and nothing else.
 std::vector<std::function<void(Session&)>>& afterFight(Session& session);

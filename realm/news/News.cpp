@@ -225,7 +225,7 @@ const Answer SUBSCRIBE(+[](Session& session, const C2G_NEWS_PAPER_SUBSCRIBE& mes
   if (!pay(session, {.diamonds = row->needRmb})) return;
   auto& types = session.part<Subscriptions>().types;
   std::erase_if(types, [&](const Subscriptions::Type& paid) { return paid.type == row->nType; });
-  types.push_back({row->nType, session.realm.now() + NEWS_DAYS * DAY});
+  types.push_back({row->nType, session.realm.contestTime() + NEWS_DAYS * DAY});
   session.result(RESULT_NEWS_YOURS, {row->typeTitle, std::to_string(NEWS_DAYS)});
   sendPaper(session, message.paperIndex);
 });

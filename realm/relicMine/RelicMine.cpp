@@ -354,11 +354,17 @@ void rewardLegions(Realm& realm) {
       return each.rewarded && each.who == own.who && each.week == own.week;
     });
   };
+  std::map<std::pair<int, int64_t>, int64_t> weeks;  // what each legion has served in a week: adding it up takes long
+  const auto servedFor = [&](const Legion& legion, int64_t week) {
+    const auto [sum, isNew] = weeks.try_emplace({legion.Id, week});
+    if (isNew) sum->second = secondsOfLegion(realm, legion, week);
+    return sum->second;
+  };
   for (RelicMines::Served& own : served) {
     const Legion* legion = valueAt(legions(), servedBy(realm, own));
     const std::string account = accountOf(realm, own.who);
     if (tiers.empty() || !legion || account.empty() || isRewarded(own)) continue;
-    own.rewarded = secondsOfLegion(realm, *legion, own.week) >= tiers.front().needTime;
+    own.rewarded = servedFor(*legion, own.week) >= tiers.front().needTime;
     if (own.rewarded) sendMail(realm, account, MAIL_RELIC_LEGION, {}, tiers.front().prize);
   }
   settled = thisWeek;
@@ -403,7 +409,8 @@ const Beat LIVE(+[](Session& session) {
   answerRelicCalls(session.realm);
   tellOfBoxes(session);
   lookOn(session);
-  if (isTimeFor(session, REWARDS_EVERY)) rewardLegions(session.realm);
+  const bool isFirst = &session == *session.realm.players.begin();  // once for all
+  if (isFirst && isTimeFor(session, REWARDS_EVERY)) rewardLegions(session.realm);
 });
 
 }  // namespace

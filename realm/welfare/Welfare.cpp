@@ -327,7 +327,7 @@ bool beginWarHorn(Session& session, const WarHorn& horn) {
   const bool isSold = horn.id == MONTH_CARD || session.realm.obeys;
   if (!isSold || session.part<Hero>().level < horn.level || (runs && horn.id < welfare.horn)) return false;
   welfare.horn = horn.id;
-  welfare.hornUntil = prolonged(welfare.hornUntil, session.realm.now(), WAR_HORN_DAYS * DAY);
+  welfare.hornUntil = prolonged(welfare.hornUntil, session.realm.contestTime(), WAR_HORN_DAYS * DAY);
   session.result(RESULT_MONTH_CARD, {std::to_string(horn.aDay), std::to_string(WAR_HORN_DAYS)});
   sendHorn(session);
   return true;

@@ -15,9 +15,12 @@
 #include "game/net/LoginAward.h"
 #include "game/net/NationMap.h"
 #include "game/net/NationWar.h"
+#include "game/net/News.h"
+#include "game/net/Pay.h"
 #include "game/net/ServerTime.h"
 #include "game/net/WarBase.h"
 #include "game/net/Warfare.h"
+#include "game/net/Welfare.h"
 #include "realm/campWar/Camps.h"
 #include "realm/friend/Friends.h"
 #include "realm/instances/Instances.h"
@@ -27,6 +30,8 @@
 #include "rules/CampWar.h"
 #include "rules/Dragon.h"
 #include "rules/Ladder.h"
+#include "rules/News.h"
+#include "rules/Welfare.h"
 #include "story/Changes.h"
 #include "tests/TestFolder.h"
 #include "tests/game/Neighbours.h"
@@ -189,6 +194,22 @@ TEST_F(ClockTest, ContestsWaitWhileItMayBeLate) {
   now = right - HOUR;
   waitForContests(realm, now);
   EXPECT_LT(camps.start, now) << "it was ahead: this war is still to come";
+}
+
+TEST_F(ClockTest, DaysThatArePaidForWhileItIsLateAreStillToCome) {
+  constexpr int PET_REPORT = 10;
+  realm.beat();
+  now -= 40 * DAY;
+  realm.beat();
+  send(C2G_PAY{MONTH_CARD});
+  send(C2G_NEWS_PAPER_SUBSCRIBE{1, PET_REPORT});
+  now = NOW + 60;
+  realm.beat();
+  send(C2G_WAR_HORN_REWARD_INFO{});
+  EXPECT_GE(last<G2C_WAR_HORN>().time, WAR_HORN_DAYS * DAY - 60);
+  send(C2G_NEWS_PAPER_INFO{1});
+  const auto news = last<G2C_NEWS_PAPER_INFO>().news;
+  EXPECT_GE(findBy(news, &NewsEntry::key, PET_REPORT)->endTime, NOW + NEWS_DAYS * DAY);
 }
 
 TEST_F(ClockTest, WhoeverBeginsWhileItIsWrongHasNotComeBack) {

@@ -89,7 +89,7 @@ TEST_F(MarketTest, AsksMoreThanItPays) {
   }
 }
 
-TEST_F(MarketTest, AllPlayersShareTheStockAndEachHasALimit) {
+TEST_F(MarketTest, HasItsStockAndItsLimitForADay) {
   setMoney(bag, COINS, 10'000'000);
   const auto buyPurses = [&](int count) {
     const int before = bag.count(PURSE);

@@ -111,6 +111,20 @@ TEST_F(BossOvertime, TheLastSecondsOfAnEventCount) {
   EXPECT_EQ(std::ranges::count(mails, MAIL_SIEGE_OF_MONSTERS, &MailRecord::title), 1);
 }
 
+TEST_F(BossOvertime, WhoeverFallsAsleepInItsLastBattleIsPaidOnceForAll) {
+  send(C2G_ENTER_GAME{});
+  goTo(MONSTER_SIEGE, ConfigMonsterSiege::pause + 1);
+  send(C2G_MAP_MEET{1});
+  end();
+  const int64_t before = state(MONSTER_SIEGE).damage;
+  now += ConfigMonsterSiege::round;
+  send(C2G_MAP_MEET{2});
+  now += 8 * 3600;
+  realm.beat();
+  EXPECT_EQ(letters(MAIL_SIEGE_OF_MONSTERS).size(), 1u);
+  EXPECT_GT(state(MONSTER_SIEGE).lastKill.damage, before);
+}
+
 TEST_F(BossOvertime, AnInspirationLastsAsLongAsItSays) {
   setMoney(session->part<realm::Bag>(), DIAMONDS, 1000);
   now = realm::midnightOf(realm.today() + 1) - 60;

@@ -657,18 +657,31 @@ TEST_F(TwoPlayers, TalkInAGroupWithWhoeverLivesHere) {
   EXPECT_EQ(linden.last<G2C_CHAT_GROUP_LIST>().groups.at(0).members.at(0).roleId, linden.id());
 }
 
-// Whoever comes too late for the last ones sees what is left, and pays nothing.
-TEST_F(TwoPlayers, CannotBothBuyTheLastOne) {
-  constexpr int LETTER = 40010, A_DAY = 5;  // one to a player
-  for (int sold = 0; sold <= A_DAY; ++sold) {
-    Neighbour buyer{realm, "buyer" + std::to_string(sold), "Buyer " + std::to_string(sold)};
-    openAllFeatures(*buyer.session);
-    setMoney(buyer.bag(), DIAMONDS, 1000);
-    buyer.send(C2G_ITEM_TRADE_SALE{LETTER, 1});
-    const auto list = buyer.last<G2C_ITEM_TRADE_LIST>().rows;
-    EXPECT_EQ(engine::findBy(list, &TradeRow::entryId, LETTER)->buy_count, std::max(A_DAY - 1 - sold, 0));
-    EXPECT_EQ(buyer.bag().count(LETTER), sold < A_DAY) << sold;
-    EXPECT_EQ(buyer.bag().money(DIAMONDS) == 1000, sold == A_DAY) << sold;
+// Whatever one of them buys and sells, the other finds the markets as if he were alone.
+TEST_F(TwoPlayers, LeaveEachOtherTheMarkets) {
+  constexpr int SPARK = 60005, SPARKS = 300, SPIRIT = 40463, SPIRITS = 3;
+  const auto listed = [&](Neighbour& one) {
+    one.send(C2G_ITEM_TRADE_LIST{DEAL_MATERIAL});
+    const auto rows = one.last<G2C_ITEM_TRADE_LIST>().rows;
+    return *engine::findBy(rows, &TradeRow::entryId, SPARK);
+  };
+  const auto offered = [&](Neighbour& one) {
+    one.send(C2G_ITEM_BLACK_MARKET_LIST{DEAL_GOODS});
+    const auto rows = one.last<G2C_ITEM_BLACK_MARKET_LIST>().blackMarketList;
+    return *engine::findBy(rows, &BlackMarketRow::itemEntry, SPIRIT);
+  };
+  for (Neighbour* each : {&hazel, &linden}) {
+    setMoney(each->bag(), COINS, 1'000'000);
+    setMoney(each->bag(), DIAMONDS, 1000);
+    EXPECT_EQ(listed(*each).buy_count, SPARKS);
+    EXPECT_EQ(listed(*each).sell_count, 0);
+    EXPECT_EQ(offered(*each).curCount, SPIRITS);
+    for (int i = 0; i < 4; ++i) each->send(C2G_ITEM_TRADE_SALE{SPARK, 100});
+    EXPECT_EQ(each->bag().count(SPARK), SPARKS) << "no more are left for him today";
+    each->send(C2G_ITEM_TRADE_BUY{{{firstOf(each->bag(), SPARK).id, 60}}, DEAL_MATERIAL});
+    EXPECT_EQ(each->bag().count(SPARK), SPARKS - 60);
+    each->send(C2G_ITEM_BLACK_MARKET_SALE{SPIRIT, 1});
+    EXPECT_EQ(each->bag().count(SPIRIT), 1);
   }
 }
 

@@ -32,12 +32,12 @@ tip BLACK_MARKET_CONTENT5
 press "BlackMarketFrame/Wing feather/item_buy"
 tip "Not enough diamonds，no credit here."
 
-# others buy, too, and past midnight other goods are there, but no material yet
+# what others buy leaves him his; past midnight other goods are there, but no material yet
 developer
 neighbour Hazel C2G_CHANNEL_SEND {"channel": 1, "data": "@openfunc all"}
 neighbour Hazel C2G_ITEM_BLACK_MARKET_SALE {"buyItemEntry": 40397, "buyItemCounty": 1}
 wait 1.2
-text "BlackMarketFrame/Diver's charm/buy_number" "In stock:8"
+text "BlackMarketFrame/Diver's charm/buy_number" "In stock:9"
 time 7200
 wait 1.2
 sent C2G_SEVEN_DAY_PRIZE_INFO {"dayIndex": 4}
