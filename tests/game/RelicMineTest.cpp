@@ -7,8 +7,10 @@
 #include "realm/friend/Friends.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
+#include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
 #include "realm/relicMine/Holders.h"
+#include "realm/relicMine/Raids.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {
@@ -78,6 +80,18 @@ struct RelicMine : testing::Test, Player {
     session->part<realm::Company>().find(101)->combateForce = 10;
     return place;
   }
+  // The hero takes another mine, and leaves it. Raiders are a match for him, or weak as they are.
+  bool isNextOneSought() {
+    makePetsUnbeatable();
+    const RelicPlace place = guarded(opRelicMineType::Small);
+    attack(*this, place);
+    const realm::Person raider = realm::stranger(7);
+    const BattleRecord raid = realm::musterRaid(realm, realm::relicHoldAt(realm, place, now), raider);
+    send(C2G_RELIC_MINE_LEAVE{place});
+    const bool isWeak = raid.right.power == raider.combateForce;
+    EXPECT_TRUE(isWeak || raid.right.power > raid.left.power / 4) << raid.right.power;
+    return !isWeak;
+  }
   int attacks() { return int(session->part<realm::Hero>().saveRecord[RELIC_MINE_COUNT].whole()); }
   std::vector<LostRelic> losses() {
     std::vector<LostRelic> all;
@@ -121,6 +135,7 @@ TEST_F(RelicMine, IsTakenOnceAndYieldsWhatItsHolderChose) {
 }
 
 TEST_F(RelicMine, RefusesWhatTheClientWouldNotAsk) {
+  makePetsUnbeatable();
   const RelicPlace place = guarded(opRelicMineType::Middle);
   attack(*this, place, 5);  // only small mines are protected
   attack(*this, {0, 1});
@@ -173,6 +188,22 @@ TEST_F(RelicMine, CanBeWonBackFromTheMomentWhenItsHolderIsThere) {
     EXPECT_EQ(losses()[0].prize, 1);
     EXPECT_EQ(losses()[0].avengeUntil(), now + opRelicExploreConfig::avenge);
   }
+}
+
+TEST_F(RelicMine, IsSoughtByThoseWhoCouldRobItFromTheHerosSecondWeekWithMinesOn) {
+  EXPECT_FALSE(isNextOneSought());
+  now += realm::WEEK - HOUR;
+  EXPECT_FALSE(isNextOneSought());
+  comeBack(HOUR);
+  EXPECT_TRUE(isNextOneSought());
+}
+
+// Earlier versions have not noted when he had his first.
+TEST_F(RelicMine, IsSoughtAtOnceWhereTheHeroHadOthersBeforeAnUpdate) {
+  session->part<realm::Hero>().createTime = now - realm::WEEK;
+  const int64_t self = realm::heroId(*session);
+  realm::occupyRelic(realm, {.place = {1, 8}, .who = self, .since = now - 9 * HOUR, .until = now - 5 * HOUR});
+  EXPECT_TRUE(isNextOneSought());
 }
 
 TEST_F(RelicMine, SendsAllThatItHasYieldedWhenItIsExhausted) {

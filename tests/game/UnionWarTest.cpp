@@ -230,6 +230,46 @@ TEST_F(UnionWarTest, AChampionWhoIsNotReadyLoses) {
   EXPECT_TRUE(findBy(seen.champions, &UnionChampion::pos, 3)) << "the next best has taken the free place";
 }
 
+// However far he has come: on the map, and as a champion, whether he comes to his duel or leaves it to his pets.
+TEST_F(UnionWarTest, AHeroMeetsAMatch) {
+  constexpr int WEEKS = 16;
+  session->part<realm::Hero>().level = 70;
+  realm::sendPost(*session);
+  for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 13'000;
+  const auto expectMatch = [this] {
+    const BattleRecord& record = last<G2C_FIGHT_BEGIN>().record;
+    EXPECT_GT(record.right.power, record.left.power * 4 / 5);
+    heard.erase(messageIdOf<G2C_FIGHT_BEGIN>);
+    send(C2G_FIGHT_FAST_END{});
+    send(C2G_FIGHT_LEAVE{});
+  };
+  const auto isNamed = [this] {
+    goTo(op::STAGE_TWO_PREPARE);
+    ask(UnionWarAsk::SetMember, 1, self());
+    ask(UnionWarAsk::SetStatus, 1);
+  };
+  goTo(op::STAGE_ONE);
+  ask(UnionWarAsk::Lobby);
+  ask(UnionWarAsk::EnterMap);
+  send(C2G_MAP_MEET{war().warriors(realm, *war().opponentOf(*war().sideOf(legion()))).front().roleId});
+  expectMatch();
+  isNamed();
+  ask(UnionWarAsk::Lobby);
+  goTo(op::STAGE_TWO);
+  realm.beat();
+  expectMatch();
+  int won = 0;
+  for (int week = 0; week < WEEKS; ++week) {
+    now += realm::WEEK;
+    war().live(realm);
+    isNamed();
+    goTo(op::STAGE_TWO_END);
+    won += findBy(seen.champions, &UnionChampion::id, self())->score > 0;
+  }
+  EXPECT_GT(won, WEEKS / 4);
+  EXPECT_LT(won, WEEKS);
+}
+
 TEST_F(UnionWarTest, TheBestOfALegionIsNamedAndMayStepBack) {
   goTo(op::STAGE_ONE);
   war().fighter(realm, session->name, legion()).score.score = 500;

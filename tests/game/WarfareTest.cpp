@@ -380,6 +380,34 @@ TEST_F(WarfareTest, WhatAnEarlierVersionHasDrawnEndsAsItBegan) {
   }
 }
 
+// People have bet on them. Since then some are stronger, and others weaker.
+TEST_F(WarfareTest, VeteransWhomAnEarlierVersionHasDrawnStayAsStrongAsTheyWere) {
+  player.session->part<realm::Hero>().level = 70;
+  give(player, 13'000);
+  player.send(C2G_WUDOU_APPLY{});
+  now = tournament().begins() - 60;
+  const int64_t self = realm::heroId(*player.session);
+  const auto forces = [&] {  // in per cent of the hero's
+    std::set<int64_t> all;
+    for (const int64_t side : tournament().sides(player.realm))
+      if (side >= realm::FIRST_STRANGER + realm::VETERANS && realm::isStranger(side))
+        all.insert(100 * tournament().force(player.realm, side) / tournament().force(player.realm, self));
+    return all;
+  };
+  const auto load = [&](const std::function<void(engine::Value::Names&)>& change) {
+    engine::Value stored = toValue(player.realm.common().part<realm::Tournaments>());
+    change(stored.names()["solo"].names());
+    fromValue(stored, player.realm.common().part<realm::Tournaments>() = {});
+  };
+  const std::set<int64_t> drawn = forces();
+  load([](auto&) {});
+  EXPECT_EQ(forces(), drawn);
+  load([](auto& solo) { solo.erase("isOfNow"); });
+  EXPECT_NE(forces(), drawn);
+  EXPECT_GE(*forces().begin(), 84);
+  EXPECT_LE(*forces().rbegin(), 115);
+}
+
 TEST_F(WarfareTest, WhoeverWaitsForHisMatchesIsNowhereElse) {
   openAllFeatures(*player.session);
   player.send(C2G_WUDOU_APPLY{});

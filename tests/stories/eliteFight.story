@@ -1,5 +1,6 @@
 # The legion names its fighters, the hero among them, who chooses his eighteen pets. It is a week in which they win.
 time 23587200
+hero faction 2
 game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/legion
@@ -40,7 +41,7 @@ time 515800
 wait 2
 press LegionBestNumberFrame/enter
 wait 1
-text LegionVsFrame/row1/right_name "Mabel Thorn"
+text LegionVsFrame/row1/right_name "Gwen Hale"
 press LegionVsFrame/prepare
 wait 0.8
 grey LegionBattleFrame/formation

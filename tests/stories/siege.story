@@ -67,4 +67,4 @@ open FriendsFrame
 press FriendsFrame/youjian
 wait 0.5
 press FriendsFrame/youjian_page/row1
-text MailFrame/context "The siege is over. You did 32834 damage to the monsters, which is rank 44.#br#brHere is your share."
+text MailFrame/context "The siege is over. You did 43089 damage to the monsters, which is rank 37.#br#brHere is your share."

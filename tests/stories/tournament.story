@@ -91,9 +91,7 @@ sent C2G_WUDOU_SET_READY {"queue": [{"place": 1}]}
 shown WarfareHouseFrame
 back
 tip STAY_HOLDS
-wait 25
-press FightTimeFrame/auto_btn
-wait 100
+wait 125
 text WarfareAccountFrame/upper_name "Rowan"
 press WarfareAccountFrame/return
 wait 1

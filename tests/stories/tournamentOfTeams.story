@@ -31,7 +31,7 @@ press "ChooseMemberFrame/row1/choose_btn"
 wait 1
 press TeamMemberFrame/invite3
 wait 0.5
-press ChooseMemberFrame/Falk/choose_btn
+press ChooseMemberFrame/Juna/choose_btn
 wait 1
 press TeamMemberFrame/return
 wait 0.5
