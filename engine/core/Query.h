@@ -17,6 +17,7 @@ class Query {
   template <class F>
     requires(std::is_invocable_r_v<Reply, F, Args...>)
   Query(F function, Object* owner = nullptr) : function_(std::move(function)), object_(owner), owned_(owner) {}
+  explicit operator bool() const { return bool(function_); }
 
   std::optional<Reply> operator()(Args... args) const {
     if (!function_ || (owned_ && !object_)) return std::nullopt;

@@ -13,7 +13,7 @@ struct ChatGroup {
   std::vector<PersonRecord> members;  // the first made it, or has sent this invitation
   std::vector<ChatLine> lines;        // the oldest first
   int32_t unread = 0;
-  bool muted = false;  // its lines raise no red dot
+  bool muted = false;  // its lines raise no red dot, nor does an invitation that the player has seen
   FIELDS(id, name, members, lines, unread, muted)
 };
 

@@ -401,12 +401,11 @@ const Beat LIVE(+[](Session& session) {
   const int64_t now = session.realm.now();
   if (now < team->nextApply) return;
   team->nextApply = now + NEXT_APPLY;
-  std::vector<int64_t> free;
-  for (const auto& [id, person] : residents(session.realm))
-    if (person.isOnline && !isTaken(session.realm, id) && !isBlocked(session, id) && !contains(team->applies, id))
-      free.push_back(id);
-  if (free.empty()) return;
-  team->applies.push_back(free[session.realm.random() % free.size()]);
+  const int64_t asker = anyAsker(session, [&](const Person& person) {
+    return !isTaken(session.realm, person.roleId) && !contains(team->applies, person.roleId);
+  });
+  if (!asker) return;
+  team->applies.push_back(asker);
   tellOfApplies(session.realm, *team);
 });
 

@@ -316,13 +316,11 @@ const Beat LIVE(+[](Session& session) {
       session.realm.now() < own.nextRequest)
     return;
   own.nextRequest = session.realm.now() + NEXT_REQUEST;
-  std::vector<int64_t> free;
-  for (const auto& [id, person] : residents(session.realm))
-    if (person.isOnline && couldLearn(person) && !contains(own.pupils, id) && !contains(own.requests, id) &&
-        !isBlocked(session, id))
-      free.push_back(id);
-  if (free.empty()) return;
-  own.requests.push_back(free[session.realm.random() % free.size()]);
+  const int64_t asker = anyAsker(session, [&](const Person& person) {
+    return couldLearn(person) && !contains(own.pupils, person.roleId) && !contains(own.requests, person.roleId);
+  });
+  if (!asker) return;
+  own.requests.push_back(asker);
   sendRequests(session);
 });
 

@@ -303,7 +303,7 @@ bool fightPlayer(Session& session, int64_t id, bool attacks) {
   constexpr int A_FIGHT = 180;
   auto record = muster(session, FIGHT_TYPE_PK);
   if (!record || (attacks && !paysStamina(session))) return false;
-  opposeAsMet(session.realm, *record, id, BattleQueueType::Campaign);
+  opposeAsMet(session.realm, *record, id, BattleQueueType::Campaign, attacks);
   ChaosHero& hero = session.part<ChaosHero>();
   hero.foe = id;
   hero.attacks = attacks;

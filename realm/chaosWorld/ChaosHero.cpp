@@ -25,6 +25,8 @@ const Gated<C2G_ROBBER_TEST_ENTER, C2G_ROBBER_ENTER, C2G_ROBBER_LOTTERY> GATE(Gu
 
 int64_t punishedUntil(Session& session) { return session.part<Hero>().saveRecord[ROBBER_PUNISHMENT].whole(); }
 
+const Sample KNOWN_THERE(+[](ChaosHero& hero) { hero.wasSpared = true; });
+
 // Guilt and potions add up, and may last longer than a visit. All other effects end with it.
 void limitVisit(ChaosHero& hero, int64_t now) {
   const int64_t visit = now + configRobber::visitMinutes * 60;
@@ -129,6 +131,8 @@ void go(Session& session, int area, int kind, int room) {
   hero.room = room;
   hero.kills = 0;
   hero.until = session.realm.now() + configRobber::visitMinutes * 60;
+  if (!std::exchange(hero.wasSpared, true))  // he looks around first
+    hero.give("pkprotect", configRobber::visitMinutes * 60, session.realm.now());
   tellIn(session);
 }
 

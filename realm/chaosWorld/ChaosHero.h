@@ -24,8 +24,9 @@ struct ChaosHero {
   int64_t foe = 0;              // whom he fights, or has fought last
   bool attacks = false;         // he has begun that fight
   int64_t awaySince = 0;        // he fights on without his player
+  bool wasSpared = false;       // he has had his hour without other players
   FIELDS(area, kind, room, kills, until, guiltUntil, wrathUntil, potionUntil, potion, buffs, tools, killers, foe,
-         attacks, awaySince)
+         attacks, awaySince, wasSpared)
 
   bool isInRoomOf(const ChaosHero& other) const { return area == other.area && room == other.room; }
   bool has(std::string_view buff, int64_t now) const;

@@ -17,7 +17,7 @@ int lootOf(int owned, int times) { return std::min(owned, std::clamp(owned / 3, 
 
 class Dweller : public ChaosPlayer {
  public:
-  Dweller(ChaosDweller& who, int64_t now) : who_(who), now_(now) {}
+  Dweller(ChaosRoom& room, ChaosDweller& who, int64_t now) : room_(room), who_(who), now_(now) {}
   bool isBusy() const override { return who_.busyUntil > now_; }
   bool isSafe() const override { return who_.safeUntil > now_; }
   int guilt() const override { return who_.guilt; }
@@ -34,8 +34,12 @@ class Dweller : public ChaosPlayer {
   void sin() override {
     who_.guilt = who_.guilt == STATUS_TYPE_EREN ? STATUS_TYPE_BAOTU : who_.guilt ? STATUS_TYPE_MOTOU : STATUS_TYPE_EREN;
   }
+  void atone() override {  // whoever is guilty is gone with that
+    if (who_.guilt) std::erase_if(room_.dwellers, [id = who_.id](const ChaosDweller& one) { return one.id == id; });
+  }
 
  private:
+  ChaosRoom& room_;
   ChaosDweller& who_;
   int64_t now_;
 };
@@ -147,7 +151,8 @@ class HeroOfAccount : public ChaosPlayer {
 }  // namespace
 
 std::unique_ptr<ChaosPlayer> chaosPlayer(Session& session, int64_t id) {
-  if (ChaosDweller* dweller = roomOf(session).find(id)) return std::make_unique<Dweller>(*dweller, session.realm.now());
+  ChaosRoom& room = roomOf(session);
+  if (ChaosDweller* dweller = room.find(id)) return std::make_unique<Dweller>(room, *dweller, session.realm.now());
   const std::string account = id == heroId(session) ? session.name : accountOf(session.realm, id);
   if (account.empty()) return nullptr;
   if (!session.realm.account(account).part<ChaosHero>().isInRoomOf(session.part<ChaosHero>())) return nullptr;

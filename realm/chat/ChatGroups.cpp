@@ -35,7 +35,8 @@ struct Group {
   };
   struct Invitation {
     int64_t id = 0, by = 0;
-    FIELDS(id, by)
+    bool isSeen = false;
+    FIELDS(id, by, isSeen)
   };
   int32_t id = 0;
   std::string name;
@@ -46,7 +47,7 @@ struct Group {
 
   int64_t leader() const { return members.front().id; }
   Member* member(int64_t player) { return findBy(members, &Member::id, player); }
-  const Invitation* invitation(int64_t player) { return findBy(invitations, &Invitation::id, player); }
+  Invitation* invitation(int64_t player) { return findBy(invitations, &Invitation::id, player); }
   bool forget(int64_t player) {
     return std::erase_if(invitations, [player](const Invitation& each) { return each.id == player; });
   }
@@ -72,10 +73,15 @@ struct OwnGroups {
     FIELDS(name, others, own, lines, unread, muted)
   };
   std::vector<Group> groups, invitations;
-  FIELDS(groups, invitations)
+  bool isInvited = false;  // by those who live here, which they do once
+  FIELDS(groups, invitations, isInvited)
 };
 
 bool isPlayed(const Group::Member& member) { return !livesHere(member.id); }
+// Those who live here do not stay among themselves.
+bool isDeserted(const Group& group) {
+  return group.invitations.empty() && std::ranges::none_of(group.members, &isPlayed);
+}
 
 // The next player leads a group whose leader is gone.
 const LetsGo MEMBERS(+[](Groups& groups, const LetsGo::IsGone& isGone) {
@@ -85,7 +91,7 @@ const LetsGo MEMBERS(+[](Groups& groups, const LetsGo::IsGone& isGone) {
     std::erase_if(group.invitations, [&](const Group::Invitation& each) { return isGone(each.id) || isGone(each.by); });
     std::erase_if(group.lines, [&](const ChatLine& line) { return isGone(line.roleId); });
     if (hasLostLeader) return !handOnLead(group.members, &isPlayed);
-    return group.invitations.empty() && std::ranges::none_of(group.members, &isPlayed);
+    return isDeserted(group);
   });
 });
 
@@ -101,6 +107,17 @@ Group& add(Realm& realm, std::string name) {
   return groups(realm).emplace_back(Group{.id = ++realm.common().part<Groups>().lastId, .name = std::move(name)});
 }
 
+Group& bring(Realm& realm, const OwnGroups::Group& brought) {
+  Group& group = add(realm, brought.name);
+  group.lines = brought.lines;
+  for (const int64_t other : brought.others) group.members.push_back({other});
+  return group;
+}
+void invite(Session& session, const OwnGroups::Group& into) {
+  Group& group = bring(session.realm, into);
+  group.invitations = {{heroId(session), group.leader()}};
+}
+
 void bringAlong(Session& session) {
   OwnGroups& own = session.part<OwnGroups>();
   const int64_t hero = heroId(session);
@@ -108,22 +125,37 @@ void bringAlong(Session& session) {
   std::erase_if(groups(session.realm), [hero](Group& group) {  // whoever begins anew is in none yet
     group.forget(hero);
     std::erase_if(group.members, [hero](const Group::Member& member) { return member.id == hero; });
-    return group.invitations.empty() && std::ranges::none_of(group.members, &isPlayed);
+    return isDeserted(group);
   });
-  const auto bring = [&](const OwnGroups::Group& brought) -> Group& {
-    Group& group = add(session.realm, brought.name);
-    group.lines = brought.lines;
-    for (const int64_t other : brought.others) group.members.push_back({other});
-    return group;
-  };
   for (const auto& brought : std::exchange(own.groups, {})) {
-    auto& members = bring(brought).members;
+    auto& members = bring(session.realm, brought).members;
     members.insert(brought.own ? members.begin() : members.end(), {hero, brought.unread, brought.muted});
   }
-  for (const auto& brought : std::exchange(own.invitations, {})) {
-    Group& group = bring(brought);
-    group.invitations = {{hero, group.leader()}};
-  }
+  for (const auto& brought : std::exchange(own.invitations, {})) invite(session, brought);
+}
+
+OwnGroups::Group groupOfResidents(const char* name, std::vector<int64_t> others, const char* said) {
+  const Person& speaker = residentsAtFirst().at(others.front());
+  return {.name = name, .others = others, .lines = {lineOf(speaker, GROUP, said)}, .unread = 1};
+}
+OwnGroups::Group golemHunters() {
+  return groupOfResidents("Golem hunters", {900015, 900026}, "One more and we can begin.");
+}
+
+bool mayJoinOneMore(Session& session) {
+  return std::ranges::count_if(groups(session.realm), [&](Group& group) { return group.member(heroId(session)); }) <
+         MOST_GROUPS;
+}
+
+// Groups have opened for the hero, and some of those who live here would have him in theirs.
+void beInvited(Session& session) {
+  OwnGroups& own = session.part<OwnGroups>();
+  const OwnGroups::Group hunters = golemHunters();
+  if (own.isInvited || !isFuncOpen(session, GuideFuncDefine::FIELD_FUNC_CHATGROUP) || !mayJoinOneMore(session) ||
+      isBlocked(session, hunters.others.front()))
+    return;
+  invite(session, hunters);
+  own.isInvited = true;
 }
 
 const ByBeat<G2C_CHAT_GROUP_LIST> GROUPS;
@@ -139,7 +171,7 @@ void sendGroups(Session& session) {
     record.name = group.name;
     if (self) record.lines = group.lines;
     if (self) record.unread = self->unread;
-    if (self) record.muted = self->muted;
+    record.muted = self ? self->muted : invitation->isSeen;
     for (const Group::Member& member : group.members) {
       auto person = personOf(session.realm, member.id);
       if (!person) continue;
@@ -157,18 +189,12 @@ void tellMembers(Realm& realm, Group& group) {
 
 const Welcome GREET([](Session& session) {
   bringAlong(session);
+  beInvited(session);
   sendGroups(session);
 });
 const Gated<C2G_CHAT_GROUP_CREATE> GATE(GuideFuncDefine::FIELD_FUNC_CHATGROUP);
 
 const Asked<C2G_CHAT_GROUP_LIST, C2G_SELECT_NO_TROUBLE_SETTING, C2G_CHAT_GROUP_QUERY_MEMBERS> LIST(&sendGroups);
-
-bool mayJoinOneMore(Session& session) {
-  const bool may = std::ranges::count_if(groups(session.realm),
-                                         [&](Group& group) { return group.member(heroId(session)); }) < MOST_GROUPS;
-  if (!may) session.result(RESULT_GROUPS_FULL);
-  return may;
-}
 
 // Each group has a name of its own.
 std::string nameForGroupOf(Session& session) {
@@ -180,7 +206,7 @@ std::string nameForGroupOf(Session& session) {
 }
 
 const Answer CREATE(+[](Session& session, const C2G_CHAT_GROUP_CREATE&) {
-  if (!mayJoinOneMore(session)) return;
+  if (!mayJoinOneMore(session)) return session.result(RESULT_GROUPS_FULL);
   Group& group = add(session.realm, nameForGroupOf(session));
   group.members = {{heroId(session)}};
   sendGroups(session);
@@ -223,7 +249,7 @@ const Answer JOIN(+[](Session& session, const C2G_CHAT_GROUP_AGREE_JOIN& message
     if (message.agree && !groupOf(session, message.groupId)) session.result(RESULT_REQUEST_GONE);
     return sendGroups(session);
   }
-  if (message.agree && !mayJoinOneMore(session)) return;
+  if (message.agree && !mayJoinOneMore(session)) return session.result(RESULT_GROUPS_FULL);
   if (!message.agree) tellHero(session.realm, invitation->by, RESULT_CORPS_REFUSED, {session.part<Hero>().name});
   group->forget(heroId(session));
   if (message.agree && group->isFull()) session.result(RESULT_GROUP_FULL);
@@ -231,11 +257,12 @@ const Answer JOIN(+[](Session& session, const C2G_CHAT_GROUP_AGREE_JOIN& message
     group->members.push_back({heroId(session)});
     tellMembers(session.realm, *group);
   } else {
+    std::erase_if(groups(session.realm), &isDeserted);
     sendGroups(session);
   }
 });
 
-// When the leader leaves, the next player leads the group. Those who live here do not stay among themselves.
+// When the leader leaves, the next player leads the group.
 void leave(Realm& realm, Group& group, int64_t player) {
   Group before = group;
   std::erase_if(group.members, [player](const Group::Member& member) { return member.id == player; });
@@ -266,7 +293,10 @@ const Answer MUTE(+[](Session& session, const C2G_NO_TROUBLE_SETTING& message) {
 });
 
 const Answer READ(+[](Session& session, const C2G_CHAT_GROUP_READ& message) {
-  if (Group* group = groupOf(session, message.groupId)) group->member(heroId(session))->unread = 0;
+  Group* group = findBy(groups(session.realm), &Group::id, message.groupId);
+  if (!group) return;
+  if (Group::Member* self = group->member(heroId(session))) self->unread = 0;
+  if (Group::Invitation* invitation = group->invitation(heroId(session))) invitation->isSeen = true;
 });
 
 void hear(Realm& realm, Group& group, const ChatLine& line) {
@@ -285,12 +315,9 @@ void hear(Realm& realm, Group& group, const ChatLine& line) {
 }
 
 const Sample SAMPLE(+[](OwnGroups& groups) {
-  const auto group = [](const char* name, std::vector<int64_t> others, const char* said) {
-    const Person& speaker = residentsAtFirst().at(others.front());
-    return OwnGroups::Group{.name = name, .others = others, .lines = {lineOf(speaker, GROUP, said)}, .unread = 1};
-  };
-  groups.groups = {group("Early risers", {900006, 900011, 900021}, "Who comes to the pass at dawn?")};
-  groups.invitations = {group("Golem hunters", {900015, 900026}, "One more and we can begin.")};
+  groups.groups = {groupOfResidents("Early risers", {900006, 900011, 900021}, "Who comes to the pass at dawn?")};
+  groups.invitations = {golemHunters()};
+  groups.isInvited = true;
 });
 
 // One of those who live here answers, if there is any.

@@ -18,6 +18,9 @@ constexpr int MATCH = 97, FOR_RESERVE = 6;  // the second for each further reser
 // In per cent of that, whoever comes to rob the hero's mine: he takes it in one night of ten. The hero may be away, and
 // have left his best pets elsewhere.
 constexpr int RAIDER = 76;
+// Likewise whoever falls upon him in the world of chaos or in the temple of light, and whom he attacks there himself:
+// he loses one of six of the first battles, and wins three of four of the others.
+constexpr int ROBBER = 96, VICTIM = 102;
 // Between players, and against the lord of a dungeon: for each further reserve, and for combined skills.
 constexpr int FOR_EACH = 4;
 
@@ -160,9 +163,9 @@ void opposeWarrior(Realm& realm, BattleRecord& record, int64_t id, BattleQueueTy
   if (const auto person = personOf(realm, id)) opposeInContest(record, *person);
 }
 
-void opposeAsMet(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue) {
+void opposeAsMet(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue, bool heroAttacks) {
   if (isPlayer(realm, id)) return opposeAsEquals(record, musterPlayer(realm, id, queue));
-  if (const auto person = personOf(realm, id)) opposeInContest(record, *person);
+  if (const auto person = personOf(realm, id)) opposeInContest(record, *person, heroAttacks ? VICTIM : ROBBER);
 }
 
 }  // namespace realm

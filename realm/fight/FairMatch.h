@@ -30,8 +30,8 @@ struct FairMatch {
 FairMatch fairMatch(const BattleRecord& record);
 
 // Bring whoever has that number to the right. Somebody who lives here is a match, as in a contest; another player comes
-// as he is to a war, and is an equal where chance has brought them together.
+// as he is to a war, and is an equal where chance has brought them together. There it also matters who attacks.
 void opposeWarrior(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue);
-void opposeAsMet(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue);
+void opposeAsMet(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue, bool heroAttacks);
 
 }  // namespace realm

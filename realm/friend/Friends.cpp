@@ -10,6 +10,9 @@
 #include "game/net/Friend.h"
 #include "game/net/Item.h"
 #include "realm/ByBeat.h"
+#include "realm/Corrected.h"
+#include "realm/Days.h"
+#include "realm/EachDay.h"
 #include "realm/aims/Deeds.h"
 #include "realm/bonds/Marriages.h"
 #include "realm/chat/Chat.h"
@@ -174,6 +177,42 @@ struct Other {
   Session* playing = nullptr;
 };
 
+// Who of those who live here has asked the hero last, and when.
+struct Asker {
+  static constexpr auto NAME = "friendAsker";
+  int64_t id = 0, day = 0;
+  FIELDS(id, day)
+};
+const Corrected ASKED(+[](Asker& asker, int64_t now) { noLaterDay(asker.day, dayAt(now)); });
+
+void suggestNoMore(Session& session, int64_t id) {
+  auto& known = session.part<Letters>().known;
+  if (!contains(known, id)) known.push_back(id);
+  if (known.size() > KEPT_KNOWN) known.erase(known.begin());
+}
+
+// Now and then one of them asks, but not on the hero's first day. Without an answer he gives up on the next one.
+void beAsked(Session& session) {
+  constexpr int EVERY = 4;  // days
+  const int64_t today = session.realm.today();
+  Asker& last = session.part<Asker>();
+  Letters& letters = session.part<Letters>();
+  if (!last.day) last.day = today;
+  if (last.day != today) std::erase(letters.applies, std::exchange(last.id, 0));
+  if (today < last.day + EVERY || session.part<Friends>().isFull() || letters.applies.size() >= KEPT_APPLIES) return;
+  const int64_t asker = anyAsker(session, [&](const Person& person) {
+    const int64_t id = person.roleId;
+    return !isFriend(session, id) && !contains(letters.applies, id) && !contains(letters.known, id);
+  });
+  if (!asker) return;
+  last = {asker, today};
+  letters.applies.push_back(asker);
+}
+const EachDay ASKS(+[](Session& session) {
+  beAsked(session);
+  sendApplies(session);
+});
+
 const Reply TALK(
     "talk", +[](Session& session, const Question& question) {
       const auto person = personOf(session.realm, question.whom);
@@ -255,6 +294,7 @@ const Answer AGREE(+[](Session& session, const C2G_APPLY_FRIEND_ADD_AGREE& messa
     return sendApplies(session);
   }
   if (message.isAgree && !befriend(session, message.friendId)) return;  // the hero may make room, and agree then
+  suggestNoMore(session, message.friendId);
   std::erase(applies, message.friendId);
   sendApplies(session);
   if (!message.isAgree)
@@ -302,12 +342,6 @@ const Reply FRIENDSHIP(
       if (isFriend(session, question.whom) && std::erase(session.part<Letters>().applies, question.whom))
         sendApplies(session);
     });
-
-void suggestNoMore(Session& session, int64_t id) {
-  auto& known = session.part<Letters>().known;
-  if (!contains(known, id)) known.push_back(id);
-  if (known.size() > KEPT_KNOWN) known.erase(known.begin());
-}
 
 const Answer ADD(+[](Session& session, const C2G_FRIEND_ADD& message) {
   const auto person = personOf(session.realm, message.friendId);
@@ -372,7 +406,6 @@ const Welcome GREET([](Session& session) {
   sendBlack(session);
   limitTalks(session.realm, heroId(session), *session.account);  // earlier versions kept more
   sendTalks(session);
-  sendApplies(session);
   tellOfGifts(session);
 });
 
@@ -403,6 +436,13 @@ bool refuseBlocked(Session& session, const Person& person) {
 bool isBlockedBy(Session& session, int64_t id) {
   const Other other(session, id);
   return other && other.blocksHim();
+}
+
+int64_t anyAsker(Session& session, const std::function<bool(const Person&)>& fits, std::source_location drawn) {
+  std::vector<int64_t> free;
+  for (const auto& [id, person] : residents(session.realm))
+    if (person.isOnline && !isBlocked(session, id) && fits(person)) free.push_back(id);
+  return free.empty() ? 0 : free[session.realm.random(drawn) % free.size()];
 }
 
 Closeness closenessOf(Realm& realm, int64_t hero, int64_t other) {

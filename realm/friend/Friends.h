@@ -15,6 +15,10 @@ void unfriend(Session& session, int64_t id);
 bool isBlocked(Session& session, int64_t id);                // the hero does not want to hear him
 bool refuseBlocked(Session& session, const Person& person);  // true, and the hero is told, when he has blocked him
 bool isBlockedBy(Session& session, int64_t id);              // the other way round
+// Somebody who lives here, is there just now, and fits: he may ask the hero something, who has not blocked him. 0:
+// there is nobody.
+int64_t anyAsker(Session& session, const std::function<bool(const Person&)>& fits,
+                 std::source_location drawn = std::source_location::current());
 
 // Tells the hero's new name to all who talk with him: voice messages find their reader by name, and the old one may be
 // somebody else's soon.

@@ -217,6 +217,25 @@ const Reply VISIT(
       tellOfVisit(session.realm, heroId(session), person->roleName);
     });
 
+// While gifts lie on the hero's page, somebody comes for one each day.
+struct Guest {
+  static constexpr auto NAME = "homeGuest";
+  int64_t day = 0;
+  bool hasCome = false;
+  FIELDS(day, hasCome)
+};
+const Beat GUESTS(+[](Session& session) {
+  constexpr uint32_t SOON = 900;  // seconds, about
+  if (session.realm.random() % SOON) return;
+  bool& hasCome = session.todays<Guest>().hasCome;
+  const Page* own = find(session, heroId(session), For::LOOKING);
+  if (hasCome || !own || !own->space.freegetCount) return;
+  const int64_t guest = anyAsker(session, [&](const Person& person) { return !contains(own->takers, person.roleId); });
+  if (!guest) return;
+  VISIT.to(session, {.whom = guest});
+  hasCome = true;
+});
+
 // What is thrown there is gone, so nobody throws anything at somebody who wants nothing from him.
 Page* throwAt(Session& session, int64_t id, int item) {
   const auto person = personOf(session.realm, id);

@@ -287,7 +287,7 @@ const Answer START(+[](Session& session, const C2G_LEAGUE_START_BATTLE&) {
   if (livesHere(room.target->roleId))
     opposeInContest(record, *room.target);
   else
-    opposeAsMet(session.realm, record, room.target->roleId, BattleQueueType::Champion);
+    opposeAsEquals(record, musterPlayer(session.realm, room.target->roleId, BattleQueueType::Champion));
   record.type = FIGHT_TYPE_LEAGUE;
   Session* rival = rivalOf(session);
   Before before;

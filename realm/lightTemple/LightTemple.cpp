@@ -161,13 +161,13 @@ FightResult settleTempleFight(Session& session, const BattleRecord& record, int6
   return result;
 }
 
-void fight(Session& session, int64_t id, Session* rival = nullptr) {
+void fight(Session& session, int64_t id, bool attacks, Session* rival = nullptr) {
   Realm& realm = session.realm;
   const int64_t start = startNow(realm), self = heroId(session);
   const int wave = waveAt(realm, start);
   BattleRecord record = musterPlayer(realm, self, BattleQueueType::Campaign);
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
-  opposeAsMet(realm, record, id, BattleQueueType::Campaign);
+  opposeAsMet(realm, record, id, BattleQueueType::Campaign, attacks);
   const Stakes stakes{holdingsOf(realm, self, start, wave), holdingsOf(realm, id, start, wave)};
   beginFight(session, rival, std::move(record), noting(&settleTempleFight, realm.now(), stakes), start + op::lasts);
 }
@@ -192,7 +192,7 @@ void meet(Session& session, int64_t id) {
   if (const int64_t rest = session.part<TempleOfHero>().restsUntil - session.realm.now(); rest > 0)
     return session.result(RESULT_BOSS_DOWN, {std::to_string(rest)});
   const int why = refusal(session, id, rival);
-  if (!why) return fight(session, id, rival);
+  if (!why) return fight(session, id, true, rival);
   session.result(why, {rival ? rival->part<Hero>().name : resident->roleName});
   sendTemple(session);
 }
@@ -266,7 +266,7 @@ const Beat ROBBERS(+[](Session& session) {
   const Person& robber = there[session.realm.random() % there.size()];
   if (foughtHere(session).contains(robber.roleId)) return;
   session.result(RESULT_CHAOS_ATTACKED, {robber.roleName});
-  fight(session, robber.roleId);
+  fight(session, robber.roleId, false);
 });
 
 }  // namespace

@@ -118,7 +118,7 @@ void NationWorld::joinGathering(Realm& realm, March& march, int64_t now) const {
     const Person& helper = friends[chance % friends.size()];
     const bool came = findBy(march.queues, &WarQueue::id, helper.roleId);
     if (!came && march.queues.size() < size_t(rules::helpers))
-      march.queues.push_back(garrisonOf(&helper, guardLevel(march.aim), chance, now));
+      march.queues.push_back(garrisonOf(&helper, visitorLevel(march.aim), chance, now));
   }
 }
 
@@ -164,12 +164,14 @@ void NationWorld::attack(Realm& realm, March& march, int64_t now) {
   const auto defends = [&](const WarQueue& queue) {                          // he has come to hold or guard it by now
     return queue.id && (queue.id == holder || (hold && hold->isGuardedBy(queue.id)));
   };
+  // Those who live here attack together what belongs to other servers, never what a hero has taken by now.
+  const bool isNeighbours = !isLate && isHero(realm, holder) && rival(march.queues.front().id);
   if (isLate || defends(march.queues.front())) {  // the plunder is the leader's
     giveBackPlunder(realm, march);
     march.plunders = false;
   }
   std::erase_if(march.queues, [&](const WarQueue& queue) {
-    const bool stays = defends(queue);
+    const bool stays = isNeighbours || defends(queue);
     if (stays) turnAway(realm, march.aim, queue, now);
     return stays;
   });
@@ -196,7 +198,7 @@ void NationWorld::station(Realm& realm, March& march, int64_t now) {
                      .id = holder.id,
                      .since = holder.since,
                      .next = nextRaid(march.aim, now),
-                     .queues = garrisonAt(march.aim, holder, now)});
+                     .queues = garrisonAt(march.aim, holder, guardLevel(march.aim), now)});
     if (holds.back().queues.size() == holds.back().places(now)) holds.back().queues.pop_back();
     hold = &holds.back();
   }
@@ -237,7 +239,8 @@ void NationWorld::fight(Realm& realm, March& march, int64_t now) {
   const int stored = storedAt(realm, aim), level = gridAt(aim)->level;
   const bool guarded = isGuarded(realm, aim);
   const NationHolder holder = holderOf(realm, aim);
-  std::vector<WarQueue> defenders = defendersOf(realm, aim), attackers = march.queues;
+  const int guards = march.isWarned ? guardLevel(aim) : visitorLevel(aim);
+  std::vector<WarQueue> defenders = defendersOf(realm, aim, guards), attackers = march.queues;
   if (guarded) strengthen(defenders);
   const std::vector<WarQueue> before = defenders;
   const WarOutcome outcome = fightQueues(battleTables(), attackers, defenders, newLuck(dice(march.uid, now)), now);
@@ -292,7 +295,8 @@ void NationWorld::raid(Realm& realm, const WarPoint& point, int64_t now) {
     const std::vector<Person>& people = rivalsOf(server);
     const Person& person = people[(chance / 3 + uint32_t(i)) % people.size()];
     if (person.roleId != hold.id && !hold.queueOf(person.roleId))
-      attackers.push_back(garrisonOf(&person, guardLevel(point) - 4 + int(chance / 11 % 9), chance + uint32_t(i), now));
+      attackers.push_back(
+          garrisonOf(&person, visitorLevel(point) - 4 + int(chance / 11 % 9), chance + uint32_t(i), now));
   }
   hold.next = nextRaid(point, now);
   if (attackers.empty()) return;
@@ -324,6 +328,7 @@ void NationWorld::turnAway(Realm& realm, const WarPoint& from, WarQueue queue, i
 
 void NationWorld::set(Realm& realm, March march) {
   if (!march.uid) march.uid = ++lastUid;
+  march.isWarned = true;
   std::erase_if(marches, [&](const March& each) { return each.uid == march.uid; });  // somebody has joined it
   marches.push_back(std::move(march));
   live(realm);

@@ -21,15 +21,16 @@ constexpr int SHARE = 10;  // a day, of the city
 
 bool NationWorld::isHero(Realm& realm, int64_t id) { return id && !rival(id) && isPlayer(realm, id); }
 
-std::vector<WarQueue> NationWorld::garrisonAt(const WarPoint& point, const NationHolder& holder, int64_t time) {
-  const int level = gridAt(point)->level;
+std::vector<WarQueue> NationWorld::garrisonAt(const WarPoint& point, const NationHolder& holder, int level,
+                                              int64_t time) {
+  const int worth = gridAt(point)->level;
   std::vector<WarQueue> queues;
-  for (int i = 0; i < (level <= 3 ? 1 : level <= 5 ? 2 : 3); ++i) {
+  for (int i = 0; i < (worth <= 3 ? 1 : worth <= 5 ? 2 : 3); ++i) {
     const std::vector<Person>& friends = rivalsOf(holder.server);
     const uint32_t chance = dice(point, holder.since + i);
     const Person* person = !holder.id ? nullptr : i ? &friends[chance % friends.size()] : rival(holder.id);
     if (person && findBy(queues, &WarQueue::id, person->roleId)) continue;
-    queues.push_back(garrisonOf(person, guardLevel(point), chance, time));
+    queues.push_back(garrisonOf(person, level, chance, time));
   }
   return queues;
 }
@@ -42,9 +43,12 @@ NationHolder NationWorld::holderOf(Realm& realm, const WarPoint& point) const {
 }
 
 std::vector<WarQueue> NationWorld::defendersOf(Realm& realm, const WarPoint& point) const {
+  return defendersOf(realm, point, guardLevel(point));
+}
+std::vector<WarQueue> NationWorld::defendersOf(Realm& realm, const WarPoint& point, int guards) const {
   if (const Hold* hold = findBy(holds, &Hold::point, point)) return hold->queues;
   const NationHolder holder = rivalAt(point, realm.now());
-  return garrisonAt(point, holder, holder.since);
+  return garrisonAt(point, holder, guards, holder.since);
 }
 
 // In the world all of a server stand together; their own city is shared out among its legions.

@@ -46,7 +46,8 @@ class NationWorld {
     std::vector<WarQueue> queues;  // its leader's first
     bool gathers = false;          // it has not set out yet
     bool stays = true, plunders = false;
-    FIELDS(uid, startTime, endTime, type, start, aim, queues, gathers, stays, plunders)
+    bool isWarned = false;  // else it has set out while guards were no stronger than visitors
+    FIELDS(uid, startTime, endTime, type, start, aim, queues, gathers, stays, plunders, isWarned)
   };
 
   static int64_t infoOf(int64_t strong, int64_t now) {
@@ -85,7 +86,8 @@ class NationWorld {
   std::vector<March> massAttacks(Realm& realm) const;        // that gather now: those of heroes, and of others here
 
  private:
-  static std::vector<WarQueue> garrisonAt(const WarPoint& point, const NationHolder& holder, int64_t time);
+  static std::vector<WarQueue> garrisonAt(const WarPoint& point, const NationHolder& holder, int level, int64_t time);
+  std::vector<WarQueue> defendersOf(Realm& realm, const WarPoint& point, int guards) const;
   int64_t nextEvent() const;
   void settle(Realm& realm, int64_t now);
   void arrive(Realm& realm, March march, int64_t now);

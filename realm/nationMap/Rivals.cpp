@@ -57,6 +57,8 @@ NationHolder rivalAt(const WarPoint& point, int64_t time) {
   return {person.roleId, holder.since, person.faction, server};
 }
 
-int guardLevel(const WarPoint& point) { return 24 + 4 * gridAt(point)->level; }
+// Good land wants soldiers and weapons, however strong the hero is. What he has taken is his without them.
+int guardLevel(const WarPoint& point) { return 16 + 12 * gridAt(point)->level; }
+int visitorLevel(const WarPoint& point) { return 24 + 4 * gridAt(point)->level; }
 
 }  // namespace realm

@@ -47,6 +47,13 @@ int64_t firstRound(const Realm& realm, bool global) {
 
 bool isOther(const UnionChampion& champion) { return livesHere(champion.id); }
 
+// Whole legions have their days, too: among so many fighters it hardly counts how well each of them does. Numbers as
+// close as those of legions and weeks have to be mixed well, or a legion would be at its best for months.
+int formOfLegion(int legion, int64_t war) {
+  std::mt19937 mixed(uint32_t(legion * war));
+  return formOf(mixed(), war);
+}
+
 }  // namespace
 
 // --- from round to round
@@ -106,6 +113,7 @@ void UnionWar::takeTurns(int64_t week) {
 
 void UnionWar::draw(Realm& realm) {
   champion = 0;
+  legionsHaveForm = true;
   fighters.clear();
   praised.clear();
   sides = entrants(realm);
@@ -232,11 +240,14 @@ std::vector<WarScore> UnionWar::scoresOf(Realm& realm, const UnionSide& side, in
   return scores;
 }
 std::vector<WarScore> UnionWar::scoresNow(Realm& realm, const UnionSide& side, int legion) const {
+  const int64_t war = start / 3600 + round();
+  const auto foughtBy = [&](int own) {
+    return legionsHaveForm ? fought(realm) * formOfLegion(own, war) / 100 : fought(realm);
+  };
   std::vector<WarScore> scores;
   for (const Person& person : warriors(realm, side))
     if (!legion || person.faction == legion)
-      scores.push_back(
-          realm::scoreOf(person, victoriesOf(person, start / 3600 + round(), fought(realm)) * op::victory));
+      scores.push_back(realm::scoreOf(person, victoriesOf(person, war, foughtBy(person.faction)) * op::victory));
   for (const Fighter& hero : fighters)
     if (legion ? hero.legion == legion : contains(side.legions, hero.legion)) scores.push_back(hero.score);
   return scores;

@@ -84,9 +84,10 @@ class UnionWar {
   std::vector<UnionSide> sides;
   std::vector<Fighter> fighters;
   std::vector<Taken> taken;
+  bool legionsHaveForm = false;  // else it was drawn before they had one
 
  public:
-  FIELDS(start, champion, tree, praised, steps, sides, fighters, taken, field)
+  FIELDS(start, champion, tree, praised, steps, sides, fighters, taken, field, legionsHaveForm)
 };
 
 struct UnionWars {

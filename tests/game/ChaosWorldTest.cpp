@@ -267,6 +267,7 @@ TEST_F(ChaosWorldTest, WhoeverIsThereSeesTheDoubleHourBeginAndEnd) {
 }
 
 TEST_F(ChaosWorldTest, WhoeverRobsTheInnocentIsGuiltyAndBanishedWhenHeFalls) {
+  realm.random.seed(3);  // heaven's wrath loses most fights, but not each
   enter();
   const FightResult robbery = fight(victim().id);
   EXPECT_EQ(robbery.pk.pieceCount, 10);
@@ -285,6 +286,16 @@ TEST_F(ChaosWorldTest, WhoeverRobsTheInnocentIsGuiltyAndBanishedWhenHeFalls) {
   EXPECT_EQ(diamonds - bag().money(DIAMONDS), 6);  // two for each minute that has begun
   enter();
   EXPECT_EQ(realm::mapOf(*session), HOLLOW);
+}
+
+TEST_F(ChaosWorldTest, ABeatenVillainIsBanishedAlsoWhenHeLivesThere) {
+  enter();
+  for (const int guilt : {0, int(STATUS_TYPE_EREN)}) {
+    const int64_t id = victim().id;
+    realm::roomOf(*session).find(id)->guilt = guilt;
+    EXPECT_GT(fight(id).pk.pieceCount, 0);
+    EXPECT_EQ(realm::roomOf(*session).find(id) == nullptr, guilt != 0);
+  }
 }
 
 TEST_F(ChaosWorldTest, WhoeverHasReadWhatHeHasRobbedDoesNotHearItAgain) {
@@ -463,6 +474,26 @@ TEST_F(ChaosWorldTest, WhoeverRobsAgainAndAgainIsStillAttacked) {
     }
   }
   EXPECT_GT(attacks, 3);
+}
+
+TEST_F(ChaosWorldTest, SparesANewcomerOnceUntilHeAttacks) {
+  chaos().wasSpared = false;
+  enter();
+  EXPECT_FALSE(isRobbed());
+  send(C2G_ROBBER_LEAVE{});
+  now += MINUTE;
+  enter();
+  EXPECT_TRUE(isRobbed());
+  finish();
+  send(C2G_ROBBER_LEAVE{});
+
+  chaos().wasSpared = false;
+  enter();
+  EXPECT_TRUE(chaos().has("pkprotect", now));
+  fight(CHAOS_ROBBER);
+  EXPECT_TRUE(chaos().has("pkprotect", now)) << "robbers are no players";
+  fight(victim().id);
+  EXPECT_FALSE(chaos().has("pkprotect", now));
 }
 
 TEST_F(ChaosWorldTest, NobodyHidesBehindAnOpenResult) {

@@ -390,6 +390,76 @@ TEST_F(NationMapTest, APlunderIsUsedUpOnlyWhereItDoublesSomething) {
   }
 }
 
+TEST_F(NationMapTest, GoodLandIsWellGuardedAndHeldWithLess) {
+  constexpr int BEST = 7;
+  const auto grow = [&](int level, int force) {
+    for (PetRecord& pet : player.session->part<realm::Company>().pets) {
+      pet.level = level;
+      pet.combateForce = force;
+    }
+  };
+  const WarPoint aim = point(WORLD_POINT, BEST);
+  const auto isTaken = [&](int soldiers) {
+    attack(aim, soldiers);
+    now += 3 * HOUR;
+    return look(aim).id == hero();
+  };
+  grow(52, 12000);
+  EXPECT_FALSE(isTaken(0));
+  grow(65, 14000);
+  ASSERT_TRUE(isTaken(5000));
+  player.send(C2G_GUOZHAN_ASK{NationAsk::Recall, aim});
+  now += HOUR;
+  grow(52, 12000);
+  attack(aim);
+  now += 7 * 24 * HOUR;
+  ASSERT_EQ(look(aim).id, hero()) << "others have come, but none as strong as its guards were";
+  EXPECT_TRUE(world().holdAt(aim)->isGuardedBy(hero()));
+}
+
+TEST_F(NationMapTest, NeighboursWhoHelpAHeroAreWeakerThanGuardsOfTheBestLand) {
+  const WarPoint aim = point(WORLD_POINT, 7);
+  attack(aim, 0, 0, ATTACK_SOON);
+  now += 9 * 60;
+  const WarQueue neighbour = queues().gathering.at(0).helpList.at(1), guard = look(aim).helpList.at(0);
+  EXPECT_LT(neighbour.fightData.level, guard.fightData.level);
+}
+
+// It has set out in an earlier version, in which any land was taken so.
+TEST_F(NationMapTest, AnArmyUnderWayMeetsTheGuardsThatItsHeroHasSeen) {
+  for (PetRecord& pet : player.session->part<realm::Company>().pets) {
+    pet.level = 52;
+    pet.combateForce = 12000;
+  }
+  const WarPoint aim = point(WORLD_POINT, 7);
+  attack(aim);
+  engine::Value earlier = toValue(world());
+  for (engine::Value& march : earlier.names()["marches"].items()) march.names().erase("isWarned");
+  fromValue(earlier, world());
+  now += 3 * HOUR;
+  EXPECT_EQ(look(aim).id, hero());
+}
+
+TEST_F(NationMapTest, AMassAttackOfNeighboursLeavesAloneWhatAHeroHasTakenMeanwhile) {
+  const auto other = wren();
+  const auto hasJustBegun = [&](const NationMarch& attack) {
+    return attack.endTime > now + rules::peace && !world().isAtPeace(player.realm, attack.aimPoint);
+  };
+  std::vector<NationMarch> open;
+  for (; open.empty(); now += 60) {
+    player.send(C2G_GUOZHAN_ASK{.ask = NationAsk::MassAttacks});
+    std::ranges::copy_if(player.last<G2C_GUOZHAN_MASS_ATTACKS>().attacks, std::back_inserter(open), hasJustBegun);
+  }
+  const WarPoint aim = open[0].aimPoint;
+  other->send(C2G_GUOZHAN_ASSIST_ATTACK{open[0].uid, {.fightQueue = pets()}});
+  attack(aim, 5000);
+  now = open[0].endTime;
+  ASSERT_EQ(look(aim).id, hero());
+  now += HOUR;
+  look(aim);
+  EXPECT_EQ(other->refusal(), RESULT_NATION_NO_NEED);
+  EXPECT_EQ(player.last<G2C_GUOZHAN_RECORDS>().battles.size(), 1u) << "nobody has attacked him";
+}
 TEST_F(NationMapTest, MarchesUnderWayCountAsPointsOfTheirLeader) {
   for (int i = 0; i < rules::points; ++i)
     world().set(player.realm, {.startTime = now,

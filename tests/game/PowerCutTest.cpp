@@ -128,8 +128,9 @@ TEST_F(PowerCut, StopsTheClockOfTheWorldOfChaos) {
   const auto state = hazel.last<G2C_ROBBER_UPDATE_MSG>();
   EXPECT_NEAR(double(state.Time - now), 58 * MINUTE, 2);
   EXPECT_NEAR(double(state.doubleEnd - now), 20 * MINUTE, 2);
-  ASSERT_EQ(state.buffs.size(), 1u);
-  EXPECT_NEAR(double(state.buffs[0].end - now), 3 * MINUTE, 2);
+  ASSERT_EQ(state.buffs.size(), 2u);
+  EXPECT_NEAR(double(state.buffs[0].end - now), 58 * MINUTE, 2) << "of a first visit";
+  EXPECT_NEAR(double(state.buffs[1].end - now), 3 * MINUTE, 2);
 }
 
 TEST_F(PowerCut, NorDoClosedGamesMakeAnHourOfTheWorldOfChaosLonger) {

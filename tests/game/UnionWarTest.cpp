@@ -397,6 +397,37 @@ TEST_F(UnionWarTest, WhatARoundHasEndedWithStays) {
   EXPECT_EQ(scores(), then);
 }
 
+// Or the same alliance would win whenever a hero comes, for his points would decide.
+TEST_F(UnionWarTest, EachLegionHasItsDaysButNotInAWarThatWasDrawnBefore) {
+  constexpr int WEEKS = 12;
+  std::vector<double> days;  // how much better its fighters have done than by their own form
+  const auto dayOf = [this](int legion) {
+    int64_t earned = 0, usual = 0;
+    const realm::UnionSide& side = *war().sideOf(legion);
+    for (const realm::Person& person : war().warriors(realm, side))
+      if (person.faction == legion) usual += realm::victoriesOf(person, war().start / 3600, 1800) * op::victory;
+    for (const WarScore& score : war().scoresOf(realm, side, legion)) earned += score.score;
+    return double(earned) / double(usual);
+  };
+  for (int week = 0; week < WEEKS; ++week) {
+    goTo(op::STAGE_TWO_PREPARE);
+    days.push_back(dayOf(legion()));
+    now += 4 * 86400;
+    ask(UnionWarAsk::Status);
+  }
+  EXPECT_LT(std::ranges::min(days), 0.8);
+  EXPECT_GT(std::ranges::max(days), 1.2);
+
+  goTo(op::STAGE_ONE);
+  engine::Value drawn = toValue(war());
+  drawn.names().erase("legionsHaveForm");
+  realm::UnionWar earlier;
+  fromValue(drawn, earlier);
+  war() = earlier;
+  goTo(op::STAGE_TWO_PREPARE);
+  EXPECT_EQ(dayOf(legion()), 1);
+}
+
 TEST_F(UnionWarTest, WhoeverHasHelpedInOneRoundHasHisPartInWhatHisAllianceWins) {
   realm::UnionWars& wars = realm.common().part<realm::UnionWars>();
   const auto lookAbroad = [&](int64_t time) {

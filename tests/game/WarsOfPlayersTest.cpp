@@ -10,6 +10,7 @@
 #include "game/net/Map.h"
 #include "game/net/UnionWar.h"
 #include "game/net/Warfare.h"
+#include "realm/chaosWorld/ChaosHero.h"
 #include "realm/eliteFight/EliteWar.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/legionWar/LegionWar.h"
@@ -377,7 +378,8 @@ TEST_F(WarsOfPlayers, NobodyHidesInABattle) {
   for (PetRecord& pet : hazel.session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
   hazel.send(C2G_LIGHT_TEMPLE{TEMPLE_ENTER});
   hazel.send(C2G_MAP_MEET{hazel.last<G2C_LIGHT_TEMPLE>().holders.front().id});
-  pass(60);
+  constexpr int LONGEST = 180;  // seconds
+  for (int second = 0; second < LONGEST && !hears<G2C_FIGHT_RESULT>(hazel); ++second) pass(1);
   EXPECT_TRUE(hears<G2C_FIGHT_RESULT>(hazel)) << "it is decided without her";
   pass(30);
   linden.send(C2G_LIGHT_TEMPLE{TEMPLE_ENTER});
@@ -468,6 +470,7 @@ TEST_F(WarsOfPlayers, WhoeverLeavesTheWorldOfChaosKeepsWhatHeHas) {
   const auto wins = [&] {
     for (Neighbour* each : both()) {
       each->session->part<realm::Hero>().level = 40;
+      each->session->part<realm::ChaosHero>().wasSpared = true;
       each->send(C2G_ROBBER_ENTER{HOLLOW, ROBBER_MATERIAL, ROOM});
       setMoney(each->bag(), STAMINA, 50);
     }

@@ -1,5 +1,6 @@
 # Whoever has robbed the hero is still there, and loses twice as much to him. It is no robbery.
 robbed 2000017
+item 90044 1
 game
 open BrokenHistroyFrame
 wait 0.5
@@ -19,6 +20,12 @@ press BrokenHistroyActivityListFrame/row2/enter
 wait 0.5
 press EmbattleFrame/sure_btn
 wait 1
+# a war drum helps
+press BrokenHistroyToolFrame/tools_btn
+wait 0.5
+press BrokenHistroyToolFrame/tool3
+sent C2G_USE_SKILL_ITEM {"itemId": 90044}
+wait 0.5
 press PlayerListFrame/btn
 wait 0.5
 swipe 515 590 515 250
@@ -35,7 +42,8 @@ hidden FightPkPrizeFrame/hero_status
 press FightPkPrizeFrame/return
 wait 1
 text BrokenHistroyTipsFrame/tip RESULT_CHAOS_AVENGED "Tilda Rowe"
-hidden StateFrame/state_image_1
+image StateFrame/state_image_1 "DS03_kuangNu"
+hidden StateFrame/state_image_2
 
 # Others get their turn now. Whoever asks twice is told so twice.
 press PlayerListFrame/btn

@@ -1,9 +1,9 @@
 # What the hero wins on the map of the nation war buys something in its shop.
 hero level 60
 game
-pet 113 60
-pet 124 60
-pet 121 60
+pet 115 60
+pet 138 60
+pet 136 60
 game
 open NatiomWarActivityFrame
 press NatiomWarActivityFrame/enter
@@ -19,7 +19,7 @@ wait 0.5
 press "NationWarEmbattaleFrame/row1"
 press "NationWarEmbattaleFrame/row2"
 press "NationWarEmbattaleFrame/row3"
-press NationWarEmbattaleFrame/soldiers/choose_slider
+drag NationWarEmbattaleFrame/soldiers/choose_slider NationWarEmbattaleFrame/soldiers/next_btn
 press NationWarEmbattaleFrame/sure
 wait 0.8
 time 4800

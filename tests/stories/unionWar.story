@@ -72,7 +72,7 @@ press UnionWarFlagFrame/return
 wait 0.4
 press UnionWarMainFrame/scores
 wait 0.6
-text UnionWarScoreFrame/own_total "Our points: 265"
+text UnionWarScoreFrame/own_total "Our points: 270"
 press UnionWarScoreFrame/menu2
 wait 0.3
 shown "UnionWarScoreFrame/Kira Birch"
@@ -80,13 +80,13 @@ press UnionWarScoreFrame/return
 wait 0.4
 
 # Who leaves comes back to the lobby, and has to wait before he returns.
-text UnionWarMainFrame/board/score1 "Points: 265"
-text UnionWarMainFrame/board/score2 "Points: 200"
+text UnionWarMainFrame/board/score1 "Points: 260"
+text UnionWarMainFrame/board/score2 "Points: 235"
 press UnionWarMainFrame/leave_btn
 press ConfirmFrame/ok
 wait 1
-text UnionWarActivityFrame/our_line "Our legions: 2, points: 265"
-text UnionWarActivityFrame/their_line "Their legions: 3, points: 200"
+text UnionWarActivityFrame/our_line "Our legions: 2, points: 270"
+text UnionWarActivityFrame/their_line "Their legions: 3, points: 245"
 grey UnionWarActivityFrame/enter
 press UnionWarActivityFrame/enter
 tip UNION_WAR_CONTENT39 29

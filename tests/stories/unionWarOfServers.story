@@ -1,5 +1,6 @@
 # The best alliance at home goes to the war of all servers, until it is beaten.
 time 604800
+hero faction 10
 game
 open OrdinaryActivityFrame
 press OrdinaryActivityFrame/checkBox2
@@ -37,7 +38,7 @@ press UnionWarActivityInfoFrame/global
 wait 1
 press GlobalUnionWarActivityInfoFrame/knockout
 wait 5
-text GlobalUnionWarActivityFrame/their_name1 "Cobalt Vipers"
+text GlobalUnionWarActivityFrame/their_name1 "Sunken Hounds"
 time 300
 wait 2
 press GlobalUnionWarActivityFrame/enter
@@ -60,7 +61,7 @@ press GlobalUnionWarFlagFrame/return
 wait 0.5
 press GlobalUnionWarMainFrame/scores
 wait 0.5
-text GlobalUnionWarScoreFrame/row1/name "Viggo Reed"
+text GlobalUnionWarScoreFrame/row1/name "Soren Ash"
 press GlobalUnionWarScoreFrame/return
 wait 0.5
 
@@ -91,8 +92,8 @@ wait 0.5
 shown UnionWarActivityInfoFrame/global/btnTips
 press UnionWarActivityInfoFrame/global
 wait 0.8
-text GlobalUnionWarWinnerFrame/legion1/head1 "Yew Archer"
-text GlobalUnionWarWinnerFrame/legion2/head2 "Lantern Moth"
+text GlobalUnionWarWinnerFrame/legion1/head1 "Quill Hedgehog"
+text GlobalUnionWarWinnerFrame/legion2/head2 "Willow Maid"
 ready GlobalUnionWarWinnerFrame/praise
 press GlobalUnionWarWinnerFrame/praise
 tip "You praise the champions and get 5000 coins."
@@ -105,7 +106,7 @@ wait 0.4
 press GlobalUnionWarActivityInfoFrame/tree
 wait 1
 text GlobalUnionWarProFrame/box000_0 "Fernhollow"
-text GlobalUnionWarProFrame/box000_1 "Amberfall"
+text GlobalUnionWarProFrame/box000_1 "Sunspire"
 keep GlobalUnionWarProFrame/box000_1_1
 wait 1
 shown CommonTipsFrame

@@ -41,19 +41,20 @@ void findRedDots(const Control& control, std::vector<Point>& dots) {
 
 Point middleOf(const Control& control) { return control.toScreen({control.w() / 2, control.h() / 2}); }
 
-std::map<std::string, const Habit*>& habits() {
-  static std::map<std::string, const Habit*> all;
+std::map<std::pair<std::string, Habit::When>, const Habit*>& habits() {
+  static std::map<std::pair<std::string, Habit::When>, const Habit*> all;
   return all;
 }
 
 }  // namespace
 
-Habit::Habit(const char* window, void (*act)(Newcomer&), When when) : act(act), when(when) {
-  habits().emplace(window, this);
+Habit::Habit(const char* window, void (*act)(Newcomer&), When when) : act(act) {
+  habits().emplace(std::pair(window, when), this);
 }
-const Habit* Habit::of(const std::string& window) {
-  const auto habit = habits().find(window);
-  return habit == habits().end() ? nullptr : habit->second;
+const Habit* Habit::of(const std::string& window, When when) {
+  const auto habit = habits().find({window, when});
+  if (habit != habits().end()) return habit->second;
+  return when == WHEN_SENT ? of(window, AT_A_DOT) : nullptr;
 }
 
 Newcomer::Newcomer(const std::string& name, int64_t begins) : begun_(begins) {
@@ -240,12 +241,11 @@ void Newcomer::claim(int pages) {
 // Some windows ask for more than a tap on "Claim".
 void Newcomer::takeWhatWaits(int pages) {
   if (player.window() != "ChooseCallPetFrame") claim(pages);  // there he has to choose before
-  const Habit* habit = Habit::of(player.window());
-  if (habit && habit->when == Habit::AT_A_DOT) habit->act(*this);
+  if (const Habit* habit = Habit::of(player.window(), Habit::AT_A_DOT)) habit->act(*this);
 }
 
 void Newcomer::act() {
-  const Habit* habit = Habit::of(player.window());
+  const Habit* habit = Habit::of(player.window(), Habit::WHEN_SENT);
   habit ? habit->act(*this) : note("looks around in " + player.window());
 }
 

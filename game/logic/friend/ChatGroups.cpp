@@ -37,8 +37,16 @@ void ChatGroups::setRead(int id) {
     }
 }
 
+void ChatGroups::setInvitationsSeen() {
+  for (ChatGroup& group : invitations_)
+    if (!std::exchange(group.muted, true)) Send<C2G_CHAT_GROUP_READ>({group.id});
+}
+
 void ChatGroups::receive(std::vector<ChatGroup> groups, std::vector<ChatGroup> invitations) {
-  if (invitations.size() > invitations_.size()) GuideSystem::getInstance().showBtnTips(FRIEND_APPLY_TIPS);
+  const auto isNew = [this](const ChatGroup& group) {
+    return !group.muted && !findBy(invitations_, &ChatGroup::id, group.id);
+  };
+  if (std::ranges::any_of(invitations, isNew)) GuideSystem::getInstance().showBtnTips(FRIEND_APPLY_TIPS);
   groups_ = std::move(groups);
   const bool areNews = std::exchange(isTold_, true);  // of what came while he was away only the dots tell
   if (!areNews && std::ranges::any_of(groups_, isNews)) GuideSystem::getInstance().showBtnTips(FRIEND_GROUP_TIPS);

@@ -22,6 +22,7 @@ class ChatGroups : public OfAccount<ChatGroups> {
   const ChatGroup* find(int id) const { return findBy(groups_, &ChatGroup::id, id); }  // nothing when he is not in it
   const std::vector<ChatGroup>& GetInviteList() const { return invitations_; }
   void setRead(int id);
+  void setInvitationsSeen();  // they raise no red dot any more, also when he comes back
 
   void receive(std::vector<ChatGroup> groups, std::vector<ChatGroup> invitations);
   void receive(int id, const ChatLine& line);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/friend/ChatGroups.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
@@ -187,7 +188,8 @@ void FriendSystem::receiveStrangers(std::vector<PersonRecord> players) {
     tip("FRIEND_ASKS", XmlConverter::escape(strangers_.back().roleName));
     FireEvent(FRIEND_ASKED);
   }
-  if (!strangers_.empty()) GuideSystem::getInstance().showBtnTips(FRIEND_APPLY_TIPS);
+  const bool areInvitationsSeen = std::ranges::all_of(ChatGroups::getInstance().GetInviteList(), &ChatGroup::muted);
+  GuideSystem::getInstance().setBtnTips(FRIEND_APPLY_TIPS, !strangers_.empty() || !areInvitationsSeen);
   FireEvent(STRANGER_LIST_UPDATE);
 }
 

@@ -44,6 +44,13 @@ void befriend(Newcomer& wren) {
   if (const auto bouquet = wren.findInBag("Bouquet")) wren.press(*bouquet), wren.press("/choose_btn");
 }
 
+// Whoever would be his friend, or have him in a group, is welcome.
+void agree(Newcomer& wren) {
+  constexpr int MOST = 5;
+  for (int asked = 0; asked < MOST && wren.press("/agree"); ++asked) {
+  }
+}
+
 // The flowers are in his bag, but he has to know somebody first.
 void giveFlowers(Newcomer& wren) {
   wren.home();
@@ -88,6 +95,7 @@ void buildFarm(Newcomer& wren) {
 void harvest(Newcomer& wren) { wren.press("NationWarBuildInfoFrame/collect"); }
 
 const Habit FRIENDS("FriendsFrame", &befriend);
+const Habit REQUESTS("FriendsFrame", &agree, Habit::AT_A_DOT);
 const Habit FLOWERS("ItemBeiBaoFrame", &giveFlowers);
 const Habit CHAT("ChatInChannelFrame", &chat);
 const Habit LEGION("LegionFrame", &joinLegion);

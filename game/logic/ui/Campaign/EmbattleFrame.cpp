@@ -64,6 +64,8 @@ struct EmbattleFrame final : LineupWnd {
     letGo();
     isAsked = true;
     callbacks = std::move(calls);
+    // The editor does not come back without its caller: it would store a lineup for nothing.
+    bAutoReshow = !callbacks.confirmCallback && !callbacks.clickConfirmCallback;
     fixed = false;
     isChosen = isVisible();
     tipsInfo.clear();
@@ -81,8 +83,6 @@ struct EmbattleFrame final : LineupWnd {
 
   // --- the window
 
-  // The editor does not come back without its caller: it would store a lineup for nothing.
-  void init() override { bAutoReshow = false; }
   bool hasSubject() const override { return !isSetAside() || isAsked; }
 
   void onLoad() override {

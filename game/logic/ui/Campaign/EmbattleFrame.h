@@ -35,7 +35,8 @@ struct LineupCallbacks {
   std::optional<int64_t> endTime;                     // counted down: whoever still chooses then is too late
 };
 
-// The lineup editor. Its callbacks last until it hides, and a battle that comes between ends it.
+// The lineup editor. Its callbacks last until it hides, and a battle that comes between ends it where the caller waits
+// for the player's choice.
 void showEmbattleFrame(BattleQueueType arrayType = BattleQueueType::Campaign, LineupCallbacks callbacks = {});
 // Edits a lineup that the caller keeps. `refresh` renews an editor that is shown and leaves a hidden one hidden.
 void showEmbattleFrame(const std::shared_ptr<Lineup>& array, LineupCallbacks callbacks, std::string tipsInfo = {},

@@ -80,6 +80,7 @@ struct SocialApplyWindow final : FriendPage {
 
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(FRIEND_APPLY_TIPS);
+    ChatGroups::getInstance().setInvitationsSeen();
     std::vector<Apply> all;
     for (const PersonRecord& player : FriendSystem::getInstance().getStrangerInfoList()) all.push_back({player});
     for (const ChatGroup& group : ChatGroups::getInstance().GetInviteList())
