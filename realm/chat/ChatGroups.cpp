@@ -134,13 +134,14 @@ void bringAlong(Session& session) {
   for (const auto& brought : std::exchange(own.invitations, {})) invite(session, brought);
 }
 
-OwnGroups::Group groupOfResidents(const char* name, std::vector<int64_t> others, const char* said) {
+OwnGroups::Group groupOfResidents(const std::string& name, std::vector<int64_t> others) {
   const Person& speaker = residentsAtFirst().at(others.front());
-  return {.name = name, .others = others, .lines = {lineOf(speaker, GROUP, said)}, .unread = 1};
+  return {.name = realmText(name),
+          .others = others,
+          .lines = {lineOf(speaker, GROUP, realmText(name + "Say"))},
+          .unread = 1};
 }
-OwnGroups::Group golemHunters() {
-  return groupOfResidents("Golem hunters", {900015, 900026}, "One more and we can begin.");
-}
+OwnGroups::Group golemHunters() { return groupOfResidents("golemHunters", {900015, 900026}); }
 
 bool mayJoinOneMore(Session& session) {
   return std::ranges::count_if(groups(session.realm), [&](Group& group) { return group.member(heroId(session)); }) <
@@ -315,7 +316,7 @@ void hear(Realm& realm, Group& group, const ChatLine& line) {
 }
 
 const Sample SAMPLE(+[](OwnGroups& groups) {
-  groups.groups = {groupOfResidents("Early risers", {900006, 900011, 900021}, "Who comes to the pass at dawn?")};
+  groups.groups = {groupOfResidents("earlyRisers", {900006, 900011, 900021})};
   groups.invitations = {golemHunters()};
   groups.isInvited = true;
 });

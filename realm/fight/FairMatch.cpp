@@ -14,15 +14,16 @@ namespace {
 
 // Whoever is to be a match for a hero has so many per cent of his strength. He brings no reserves, and pets that chance
 // has put together: so the hero wins three of four battles in the league, whether he casts himself or not.
-constexpr int MATCH = 97, FOR_RESERVE = 6;  // the second for each further reserve of the hero
+constexpr int MATCH = 99;
+// And so many more for each further reserve of the hero. Between players, and against the lord of a dungeon, combined
+// skills count as one.
+constexpr int FOR_EACH = 4;
 // In per cent of that, whoever comes to rob the hero's mine: he takes it in one night of ten. The hero may be away, and
 // have left his best pets elsewhere.
 constexpr int RAIDER = 76;
 // Likewise whoever falls upon him in the world of chaos or in the temple of light, and whom he attacks there himself:
 // he loses one of six of the first battles, and wins three of four of the others.
 constexpr int ROBBER = 96, VICTIM = 102;
-// Between players, and against the lord of a dungeon: for each further reserve, and for combined skills.
-constexpr int FOR_EACH = 4;
 
 // A tournament's veterans, in per cent of the strongest heroes, and how much more or less some of them have: so a hero
 // wins one of four to seven, alone and with a team. Version 1.7.2 has drawn others.
@@ -76,12 +77,13 @@ int64_t rivalForce(int64_t force, int level) {
 
 // How strong a match is for a hero whose six pets are so strong.
 int64_t matchFor(int64_t force, int level, int reserves) {
-  return rivalForce(force, level) * (MATCH + FOR_RESERVE * reserves) / 100;
+  return rivalForce(force, level) * (MATCH + FOR_EACH * reserves) / 100;
 }
 
 }  // namespace
 
-int raiderForce(Session& hero, int reserves) {
+int raiderForce(Session& hero, int pets) {
+  const int reserves = std::max(0, pets - int(PET_COUNT));
   return int(matchFor(bestForce(hero), hero.part<Hero>().level, reserves) * RAIDER / 100);
 }
 

@@ -9,7 +9,7 @@ namespace realm {
 // he looks after his pets. Nobody brings more pets than he has, or whoever leaves the weak ones at home would always
 // win. Elsewhere they may have so many per cent of that strength.
 void opposeInContest(BattleRecord& record, const Person& person, int percent = 100);
-int raiderForce(Session& hero, int reserves);  // how strong somebody is who comes to rob his mine
+int raiderForce(Session& hero, int pets);  // how strong somebody is who comes to rob his mine, where so many defend it
 // In a tournament that holds for veterans, each of whom is a match for one of the other side: some are a little
 // stronger, others weaker. People have bet on them: whom version 1.7.2 has drawn, and not this one, stays as he was.
 std::vector<int64_t> rivalsOf(Realm& realm, const std::vector<int64_t>& side);  // how strong they have to be

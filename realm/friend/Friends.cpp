@@ -60,7 +60,7 @@ struct Letters {
   };
   std::vector<Talk> talks;       // the latest first
   std::vector<int64_t> applies;  // who asks the hero
-  std::vector<int64_t> known;    // whom he does not want to be recommended again
+  std::vector<int64_t> known;    // whom he has answered or turned down: they are not suggested again, nor do they ask
   FIELDS(talks, applies, known)
 
   Talk& with(int64_t id) {

@@ -115,10 +115,8 @@ BattleRecord musterRaid(Realm& realm, const RelicHold& hold, Person raider) {
   BattleRecord record{.type = FIGHT_TYPE_RELIC, .seed = newLuck(uint32_t(hold.nextRaid))};
   bringDefenders(realm, record, FIGHT_LEFT, hold, hold.nextRaid);
   if (hold.isSought) {
-    const auto reserves = std::ranges::count_if(record.fighters, [&](const BattleFighter& fighter) {
-      return !isPlaced(fighter) && fighter.roleId == hold.who;
-    });
-    visitHero(realm, hold.who, [&](Session& hero) { raider.combateForce = raiderForce(hero, int(reserves)); });
+    const auto own = std::ranges::count(record.fighters, hold.who, &BattleFighter::roleId);
+    visitHero(realm, hold.who, [&](Session& hero) { raider.combateForce = raiderForce(hero, int(own)); });
   }
   musterPerson(record, FIGHT_RIGHT, raider);
   return record;

@@ -11,6 +11,13 @@ shown FriendsFrame/Maple/agree
 press FriendsFrame/return
 wait 1
 hidden iconFrame1
+# whoever has asked may give up
+neighbour Hazel C2G_FRIEND_ADD {"friendId": $hero}
+wait 3
+text iconFrame1 HAOYOU
+server G2C_FRIEND_APPLY_LIST {"strangers": []}
+wait 0.5
+hidden iconFrame1
 server G2C_CHAT_GROUP_LIST {"invitations": [{"id": 9, "name": "Night owls", "members": [{"roleId": 900001, "roleName": "Alder"}]}]}
 wait 0.5
 text iconFrame1 HAOYOU

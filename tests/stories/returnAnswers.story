@@ -26,6 +26,13 @@ press ConfirmFrame/cancel
 write " there?"
 enter
 sent C2G_CHANNEL_SEND {"channel": 1, "data": "Who is there?"}
+# nor while he begins the next one
+ask FIGHT_TUICHUZHANDOU
+wait 1
+write "Hello!"
+enter
+shown ConfirmFrame
+press ConfirmFrame/cancel
 back
 back
 wait 1

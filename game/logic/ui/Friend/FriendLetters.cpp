@@ -23,6 +23,7 @@ bool isCalledTo(const char* dots) { return GuideSystem::getInstance().isBtnTips(
 FriendLetters::FriendLetters() {
   RegisterEvent(MESSAGE_LIST_UPDATE, &FriendLetters::onTalks, this);
   RegisterEvent(FRIEND_ASKED, &FriendLetters::onAsked, this);
+  RegisterEvent(STRANGER_LIST_UPDATE, &FriendLetters::onRequests, this);
   RegisterEvent(MAIL_LIST, &FriendLetters::onMail, this);
   RegisterEvent(QUERY_APPLY_LIST, &FriendLetters::onApplies, this);
   RegisterEvent(TEACHER_QUERY_LIST, &FriendLetters::onPupils, this);
@@ -40,6 +41,11 @@ void FriendLetters::lookAt(const std::string& page) {
 void FriendLetters::onAsked() {  // the tip is soon gone, and the menu's red dot may have been there before
   isAsked_ = inSight_ != TALKS;
   add(TALKS);
+}
+void FriendLetters::onRequests() {  // whoever has asked may have given up
+  if (isCalledTo(FRIEND_APPLY_TIPS)) return;
+  isAsked_ = false;
+  onTalks();
 }
 void FriendLetters::onTalks() {  // they may have come before he did, or been read elsewhere
   if (isCalledTo(FRIEND_MSG_TIPS)) return add(TALKS);

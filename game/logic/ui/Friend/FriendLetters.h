@@ -15,6 +15,7 @@ class FriendLetters : public OfAccount<FriendLetters> {
 
  private:
   void onAsked();
+  void onRequests();
   void onTalks();
   void onMail();
   void onApplies();
