@@ -78,8 +78,9 @@ class Edit : public Control {
   void insertLink(std::string link, std::string shown);             // typed and deleted as one character
   void clear() { setText({}); }
   bool hasFocus() const;
-  bool isWriting() const { return isWriting_; }  // has typed since the last Return
-  std::string selected() const;                  // as it reads
+  void setWritesOn(bool on) { writesOn_ = on; }               // behind each Return another line begins
+  bool isWriting() const { return isWriting_ || writesOn_; }  // somebody has typed since the last Return, or writes on
+  std::string selected() const;                               // as it reads
   void paint(std::vector<Sprite>& to) override;
 
  protected:
@@ -112,7 +113,7 @@ class Edit : public Control {
   size_t mark_ = 0;              // what lies between it and the cursor is selected
   size_t first_ = 0, last_ = 0;  // in view
   int limit_ = 0;                // 0: none
-  bool digits_ = false, isWriting_ = false;
+  bool digits_ = false, isWriting_ = false, writesOn_ = false;
 };
 
 class RichDisplayer : public Control {

@@ -18,9 +18,7 @@ void AnswerKey::take(Control& button) {
   before_ = gui.focus();
   restsAt_ = GetCurMillSec() + REST_MS;
   const auto* edit = dynamic_cast<Edit*>(gui.focus());
-  // Whoever has sent his line begins the next one. A name that he has said stays where he wrote it.
-  const bool isDone = edit && !edit->isWriting() && !edit->text().empty();
-  if (!edit || isDone) gui.setFocus(&button);
+  if (!edit || !edit->isWriting()) gui.setFocus(&button);
 }
 
 void AnswerKey::giveBack() {

@@ -304,8 +304,8 @@ void hear(Realm& realm, Group& group, const ChatLine& line) {
   group.lines.push_back(line);
   if (group.lines.size() > KEPT) group.lines.erase(group.lines.begin());
   std::vector<std::vector<ChatLine>*> led;
-  for (Group& other : groups(realm))
-    if (other.leader() == group.leader()) led.push_back(&other.lines);
+  for (Group& other : groups(realm))  // who lives here leads a group of each player
+    if (other.leader() == group.leader() && !livesHere(other.leader())) led.push_back(&other.lines);
   keepLines(led, KEPT_OF_A_LEADER);
   for (Group::Member& member : group.members) member.unread += member.id != line.roleId;
   for (Session* player : realm.players) {

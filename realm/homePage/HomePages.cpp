@@ -225,7 +225,7 @@ struct Guest {
   FIELDS(day, hasCome)
 };
 const Beat GUESTS(+[](Session& session) {
-  constexpr uint32_t SOON = 900;  // seconds, about
+  constexpr uint32_t SOON = 200;  // seconds, about
   if (session.realm.random() % SOON) return;
   bool& hasCome = session.todays<Guest>().hasCome;
   const Page* own = find(session, heroId(session), For::LOOKING);

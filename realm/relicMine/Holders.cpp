@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "realm/Corrected.h"
+#include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/Gone.h"
@@ -64,7 +65,11 @@ Person raiderOf(Realm& realm, const RelicHold& hold) {
 }
 
 void raid(Realm& realm, RelicHold& hold) {
-  const Person raider = raiderOf(realm, hold);
+  Person raider = raiderOf(realm, hold);
+  if (hold.isSought) {
+    const size_t pets = defendersOf(realm, hold.who).brought.fighters.size();
+    visitHero(realm, hold.who, [&](Session& hero) { raider.combateForce = raiderForce(hero, int(pets)); });
+  }
   const int64_t time = hold.nextRaid;
   const BattleRecord fight = fightOut(musterRaid(realm, hold, raider));
   if (fight.winner() != FIGHT_LEFT) {

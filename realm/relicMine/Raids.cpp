@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "realm/bonds/CombatTeams.h"
-#include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/people/Heroes.h"
@@ -111,13 +110,9 @@ BattleRecord musterAttack(Session& session, const RelicHold& hold, const std::ve
   return record;
 }
 
-BattleRecord musterRaid(Realm& realm, const RelicHold& hold, Person raider) {
+BattleRecord musterRaid(Realm& realm, const RelicHold& hold, const Person& raider) {
   BattleRecord record{.type = FIGHT_TYPE_RELIC, .seed = newLuck(uint32_t(hold.nextRaid))};
   bringDefenders(realm, record, FIGHT_LEFT, hold, hold.nextRaid);
-  if (hold.isSought) {
-    const auto own = std::ranges::count(record.fighters, hold.who, &BattleFighter::roleId);
-    visitHero(realm, hold.who, [&](Session& hero) { raider.combateForce = raiderForce(hero, int(own)); });
-  }
   musterPerson(record, FIGHT_RIGHT, raider);
   return record;
 }

@@ -96,7 +96,9 @@ std::vector<Prize> avenge(Session& session, const RelicPlace& place) {
 bool isSought(Session& session) {
   const int64_t now = session.realm.now();
   int64_t& since = session.part<Miner>().since;
-  const bool hadOne = findBy(relicMines(session.realm).holds, &RelicHold::who, heroId(session));
+  const RelicMines& mines = relicMines(session.realm);
+  const bool hadOne = findBy(mines.holds, &RelicHold::who, heroId(session)) ||
+                      findBy(mines.served, &RelicMines::Served::who, heroId(session));
   if (!since) since = hadOne ? session.part<Hero>().createTime : now;
   return now - since >= WEEK;
 }
@@ -106,6 +108,7 @@ void take(Session& session, const Attack& attack, RelicForces forces) {
   Realm& realm = session.realm;
   const int64_t now = realm.now(), self = heroId(session);
   const RelicPlace& place = attack.against.place;
+  const bool isToBeSought = attack.callers.empty() && isSought(session);  // before he is noted as its robber
   if (const RelicHold old = relicHoldAt(realm, place, now); !old.account.empty())
     robRelic(realm, old, heroOf(realm, session.name), forces, attack.produceType, now);
   if (!attack.callers.empty()) return occupyRelic(realm, {.place = place, .since = now, .until = now});
@@ -117,7 +120,7 @@ void take(Session& session, const Attack& attack, RelicForces forces) {
                  .until = now + lastsIn(place),
                  .account = session.name,
                  .legion = legion ? legion->Id : 0,
-                 .isSought = isSought(session)};
+                 .isSought = isToBeSought};
   hold.nextRaid = nextRelicRaid(hold, now);
   occupyRelic(realm, hold);
 }

@@ -344,13 +344,13 @@ void UnionWar::duel(Realm& realm, UnionSide& one, UnionSide& other) const {
     bool won = first;
     if (first && second) {
       const bool isTurned = isOther(*left) && !isOther(*right);  // a hero stands at the left
-      const int64_t hero = (isTurned ? right : left)->id, foe = (isTurned ? left : right)->id;
-      BattleRecord battle = musterPlayer(realm, hero, BattleQueueType::Champion);
+      const int64_t atLeft = (isTurned ? right : left)->id, atRight = (isTurned ? left : right)->id;
+      BattleRecord battle = musterPlayer(realm, atLeft, BattleQueueType::Champion);
       battle.seed = uint32_t(start / 60 + steps * 10 + pos);
-      if (livesHere(hero))
-        opposeInWar(realm, battle, musterPlayer(realm, foe, BattleQueueType::Champion), start / 3600 + round());
+      if (livesHere(atLeft))
+        opposeInWar(realm, battle, musterPlayer(realm, atRight, BattleQueueType::Champion), start / 3600 + round());
       else
-        opposeWarrior(realm, battle, foe, BattleQueueType::Champion);
+        opposeWarrior(realm, battle, atRight, BattleQueueType::Champion);
       won = (fightOut(std::move(battle)).winner() == FIGHT_LEFT) != isTurned;
     }
     (won ? left : right)->score = op::champion;

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "game/net/Chat.h"
 #include "game/net/ChatGroup.h"
 #include "game/net/HomePage.h"
 #include "realm/friend/Friends.h"
@@ -107,6 +108,27 @@ TEST_F(CallersTest, AGroupInvitesHimOnceWhenGroupsHaveOpened) {
   for (int i = 0; i < 20; ++i) linden.send(C2G_CHAT_GROUP_CREATE{});
   linden.comeBack();
   EXPECT_TRUE(linden.last<G2C_CHAT_GROUP_LIST>().invitations.empty()) << "he is in as many as he may";
+}
+
+// All of them have the same leader, who lives here.
+TEST_F(CallersTest, NoGroupOfOthersPushesOutTheWordsOfHis) {
+  constexpr int PLAYERS = 10, LINES = 24;
+  size_t alone = 0;
+  std::vector<std::unique_ptr<Neighbour>> all;
+  for (int i = 0; i < PLAYERS; ++i) {
+    const std::string name = std::string("Rowan") + char('a' + i);
+    Neighbour& one = *all.emplace_back(std::make_unique<Neighbour>(realm, name + "@home", name));
+    one.session->part<realm::Hero>().level = 50;
+    one.comeBack();
+    const int id = one.last<G2C_CHAT_GROUP_LIST>().invitations.at(0).id;
+    one.send(C2G_CHAT_GROUP_AGREE_JOIN{id, 1});
+    for (int line = 0; line < LINES; ++line, now += 20)
+      one.send(C2G_CHANNEL_SEND{.channel = GROUP, .data = "Line " + std::to_string(line), .groupId = id});
+    all.front()->comeBack();
+    const size_t kept = all.front()->last<G2C_CHAT_GROUP_LIST>().groups.at(0).lines.size();
+    if (!i) alone = kept;
+    EXPECT_EQ(kept, alone) << "beside " << i;
+  }
 }
 
 }  // namespace

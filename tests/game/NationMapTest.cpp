@@ -460,6 +460,7 @@ TEST_F(NationMapTest, AMassAttackOfNeighboursLeavesAloneWhatAHeroHasTakenMeanwhi
   EXPECT_EQ(other->refusal(), RESULT_NATION_NO_NEED);
   EXPECT_EQ(player.last<G2C_GUOZHAN_RECORDS>().battles.size(), 1u) << "nobody has attacked him";
 }
+
 TEST_F(NationMapTest, MarchesUnderWayCountAsPointsOfTheirLeader) {
   for (int i = 0; i < rules::points; ++i)
     world().set(player.realm, {.startTime = now,

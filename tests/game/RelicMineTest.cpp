@@ -85,12 +85,9 @@ struct RelicMine : testing::Test, Player {
     makePetsUnbeatable();
     const RelicPlace place = guarded(opRelicMineType::Small);
     attack(*this, place);
-    const realm::Person raider = realm::stranger(7);
-    const BattleRecord raid = realm::musterRaid(realm, realm::relicHoldAt(realm, place, now), raider);
+    const bool isSought = realm::relicHoldAt(realm, place, now).isSought;
     send(C2G_RELIC_MINE_LEAVE{place});
-    const bool isWeak = raid.right.power == raider.combateForce;
-    EXPECT_TRUE(isWeak || raid.right.power > raid.left.power / 4) << raid.right.power;
-    return !isWeak;
+    return isSought;
   }
   int attacks() { return int(session->part<realm::Hero>().saveRecord[RELIC_MINE_COUNT].whole()); }
   std::vector<LostRelic> losses() {
@@ -198,6 +195,18 @@ TEST_F(RelicMine, IsSoughtByThoseWhoCouldRobItFromTheHerosSecondWeekWithMinesOn)
   EXPECT_TRUE(isNextOneSought());
 }
 
+// One strong pet beats whoever comes as he is, but not a match for all that the hero has.
+TEST_F(RelicMine, IsRobbedByThoseWhoAreAMatchForTheHero) {
+  for (const bool isSought : {false, true}) {
+    const RelicPlace place = leaveOpen();
+    makePetsUnbeatable();
+    engine::findBy(realm::relicMines(realm).holds, &realm::RelicHold::place, place)->isSought = isSought;
+    comeBack(5 * HOUR);
+    EXPECT_EQ(look(place).playerInfo.roleId != realm::heroIdOf("rowan"), isSought);
+    send(C2G_RELIC_MINE_LEAVE{place});
+  }
+}
+
 // Earlier versions have not noted when he had his first.
 TEST_F(RelicMine, IsSoughtAtOnceWhereTheHeroHadOthersBeforeAnUpdate) {
   session->part<realm::Hero>().createTime = now - realm::WEEK;
@@ -250,6 +259,7 @@ TEST_F(RelicMine, OneHeroRobsAnother) {
   ASSERT_EQ(own(), place);
   Visitor thief(realm);
   bringJuna(thief);
+  thief.session->part<realm::Hero>().createTime = now - 30 * realm::DAY;
   attack(thief, place);
   EXPECT_EQ(look(place).playerInfo.roleId, realm::heroIdOf("rowan"));                             // he has protected it
   EXPECT_EQ(thief.last<G2C_RELIC_MINE_INFO>().mine.playerInfo.roleId, realm::heroIdOf("rowan"));  // as the thief sees
@@ -258,6 +268,7 @@ TEST_F(RelicMine, OneHeroRobsAnother) {
   session->part<realm::Company>().find(101)->combateForce = 10;
   attack(thief, place);
   EXPECT_EQ(look(place).playerInfo.roleId, realm::heroIdOf("juna"));
+  EXPECT_FALSE(realm::relicHoldAt(realm, place, now).isSought) << "it is her first";
   EXPECT_EQ(losses().size(), 1u);
 }
 

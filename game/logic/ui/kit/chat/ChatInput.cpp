@@ -12,6 +12,7 @@ void ChatInput::create(Object& owner, Parts parts) {
   edit_ = &parts.edit;
   sendButton_ = &parts.send;
   showButton_ = &parts.show;
+  edit_->setWritesOn(true);
   edit_->on(CHAR_INPUT, {[this](const GuiArgs& args) { onInput(args); }, &owner});
   sendButton_->on(MOUSE_UP, {[this] { send(); }, &owner});
   showButton_->on(MOUSE_UP, {[this] { pickThing(); }, &owner});
