@@ -20,7 +20,7 @@ constexpr int MATCH = 99;
 constexpr int FOR_EACH = 4;
 // In per cent of that, whoever comes to rob the hero's mine: he takes it in one night of ten. The hero may be away, and
 // have left his best pets elsewhere.
-constexpr int RAIDER = 76;
+constexpr int RAIDER = 78;
 // Likewise whoever falls upon him in the world of chaos or in the temple of light, and whom he attacks there himself:
 // he loses one of six of the first battles, and wins three of four of the others.
 constexpr int ROBBER = 96, VICTIM = 102;

@@ -224,9 +224,13 @@ struct Guest {
   bool hasCome = false;
   FIELDS(day, hasCome)
 };
+struct Arrival {
+  explicit Arrival(Session& session) : time(session.realm.seconds()) {}
+  int64_t time;
+};
 const Beat GUESTS(+[](Session& session) {
-  constexpr uint32_t SOON = 200;  // seconds, about
-  if (session.realm.random() % SOON) return;
+  constexpr int64_t QUIET = 150;  // seconds: whoever comes home reads his other news first
+  if (session.realm.seconds() < session.kept<Arrival>().time + QUIET) return;
   bool& hasCome = session.todays<Guest>().hasCome;
   const Page* own = find(session, heroId(session), For::LOOKING);
   if (hasCome || !own || !own->space.freegetCount) return;

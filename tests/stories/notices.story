@@ -7,7 +7,7 @@ press MiniChatFrame/chat_btn
 wait 0.5
 press ChatInChannelFrame/channel2
 wait 0.3
-text ChatInChannelFrame/row1/rd "Odette Thorn leads the arena and waits for a challenge."
-tap 385 193
+text ChatInChannelFrame/row2/rd "Odette Thorn leads the arena and waits for a challenge."
+tap 385 243
 wait 0.5
 shown ChampionFrame
