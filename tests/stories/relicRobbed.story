@@ -29,6 +29,11 @@ wait 2
 tip RESULT_RELIC_LOST "Ada Rowe"
 press RelicTipsFrame/sure_btn
 wait 0.5
+press RelicFrame/return
+wait 0.5
+text MiniChatFrame/chat/last RESULT_RELIC_LOST "Ada Rowe"
+press SecondMenuFrame/relic
+wait 0.8
 press RelicFrame/record_btn
 wait 0.5
 text RelicDefendListFrame/row1/taker "Ada Rowe"
