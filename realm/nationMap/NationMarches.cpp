@@ -254,9 +254,10 @@ void NationWorld::fight(Realm& realm, March& march, int64_t now) {
     concerned.insert(concerned.begin(), bareQueue(realm, holder.id));
   keepWarReport(realm, aim, march.queues, concerned, outcome, stored, loot);
   const int points = outcome.attackWon ? level * VICTORY_POINTS : 0;
-  for (const WarQueue& queue : attackers) {
+  for (const WarQueue& queue : march.queues) {  // with the soldiers that they have brought
     const int victory = queue.id == attackers.front().id ? RESULT_NATION_WON : RESULT_NATION_SHARED;
-    tell(realm, queue, outcome.attackWon ? victory : RESULT_NATION_BEATEN, aim, points);
+    const int defeat = queue.fightData.soldierCount ? RESULT_NATION_BEATEN : RESULT_NATION_NO_SOLDIERS;
+    tell(realm, queue, outcome.attackWon ? victory : defeat, aim, points);
   }
   for (const WarQueue& queue : concerned)
     tell(realm, queue, outcome.attackWon ? RESULT_NATION_LOST : RESULT_NATION_HELD, aim);

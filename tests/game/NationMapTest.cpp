@@ -240,6 +240,19 @@ TEST_F(NationMapTest, WhoeverIsFasterHasPeaceAlsoFromThoseOnTheirWay) {
   EXPECT_TRUE(world().petsOut(realm::heroId(*other->session)).empty()) << "his queue is home again";
 }
 
+TEST_F(NationMapTest, WhoeverFailsWithoutSoldiersLearnsThatTheyWouldHelp) {
+  const WarPoint aim = point(WORLD_POINT, rules::strongLevel);
+  for (PetRecord& pet : player.session->part<realm::Company>().pets) pet.level = pet.combateForce = 1;
+  for (const auto& [soldiers, answer] :
+       {std::pair(0, RESULT_NATION_NO_SOLDIERS), std::pair(10, RESULT_NATION_BEATEN)}) {
+    attack(aim, soldiers);
+    now += HOUR;
+    world();
+    EXPECT_EQ(player.refusal(), answer);
+    now += HOUR;
+  }
+}
+
 TEST_F(NationMapTest, AFortCostsShellsAndLetsMarchesBegin) {
   const WarPoint aim = point(WORLD_POINT, rules::strongLevel);
   attack(aim, 5000);

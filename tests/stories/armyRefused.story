@@ -76,3 +76,7 @@ wait 0.5
 press NationWarStartGoFrame/fightType_btn4
 wait 0.5
 text NationWarEmbattaleFrame/soldier_count "From your barracks: 0/1850"
+# whoever has none learns where they come from
+server G2C_WAR_BASE {"base": {}}
+press NationWarEmbattaleFrame/soldiers/choose_slider_refusal
+tip WAR_NO_SOLDIERS

@@ -161,6 +161,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
       elem("crops_top", i).setVisible(contains(top, i + 1));
     }
     elem<CountPicker>("soldiers").setRange(0, int(std::min<int64_t>(base().soldier, GZ_MAX_ADD_SOLDIERS)));
+    setRefusal(*elem("soldiers").child("choose_slider"), base().soldier > 0 ? nullptr : "WAR_NO_SOLDIERS");
     onSoldiers();
   }
   void onChooseCrops(const GuiArgs& args) {
