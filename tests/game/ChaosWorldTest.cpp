@@ -20,6 +20,7 @@
 namespace {
 
 constexpr int HOLLOW = 50014, DUNES = 50015, MINUTE = 60, HOUR = 3600;
+constexpr int PHOENIX_FEATHER = ROBBER_TOOLS[3], SMOKE_BOMB = ROBBER_TOOLS[4];
 
 struct ChaosWorldTest : testing::Test, Player {
   ChaosWorldTest() {
@@ -490,10 +491,18 @@ TEST_F(ChaosWorldTest, SparesANewcomerOnceUntilHeAttacks) {
   chaos().wasSpared = false;
   enter();
   EXPECT_TRUE(chaos().has("pkprotect", now));
+  for (const int tool : {PHOENIX_FEATHER, SMOKE_BOMB}) {
+    bag().put(tool, 1);
+    send(C2G_USE_SKILL_ITEM{tool});
+    EXPECT_EQ(refusal(), RESULT_CHAOS_AT_PEACE);
+    EXPECT_EQ(bag().count(tool), 1);
+  }
   fight(CHAOS_ROBBER);
   EXPECT_TRUE(chaos().has("pkprotect", now)) << "robbers are no players";
   fight(victim().id);
   EXPECT_FALSE(chaos().has("pkprotect", now));
+  send(C2G_USE_SKILL_ITEM{PHOENIX_FEATHER});
+  EXPECT_FALSE(bag().count(PHOENIX_FEATHER)) << "now he has to fear others";
 }
 
 TEST_F(ChaosWorldTest, NobodyHidesBehindAnOpenResult) {
@@ -509,18 +518,17 @@ TEST_F(ChaosWorldTest, NobodyHidesBehindAnOpenResult) {
 }
 
 TEST_F(ChaosWorldTest, ToolsWorkThereAndRest) {
-  const int smoke = ROBBER_TOOLS[4];
-  bag().put(smoke, 3);
-  send(C2G_USE_SKILL_ITEM{smoke});
+  bag().put(SMOKE_BOMB, 3);
+  send(C2G_USE_SKILL_ITEM{SMOKE_BOMB});
   EXPECT_EQ(refusal(), RESULT_CHAOS_ONLY_THERE);
   enter();
-  send(C2G_USE_SKILL_ITEM{smoke});
-  send(C2G_USE_SKILL_ITEM{smoke});
+  send(C2G_USE_SKILL_ITEM{SMOKE_BOMB});
+  send(C2G_USE_SKILL_ITEM{SMOKE_BOMB});
   EXPECT_EQ(refusal(), RESULT_CHAOS_TOOL_RESTS);
-  EXPECT_EQ(bag().count(smoke), 2);
-  const int64_t lasts = realm::itemTemplates().at(smoke).effects[1].whole(), end = now + 2 * lasts;
+  EXPECT_EQ(bag().count(SMOKE_BOMB), 2);
+  const int64_t lasts = realm::itemTemplates().at(SMOKE_BOMB).effects[1].whole(), end = now + 2 * lasts;
   now += configRobber::toolSeconds;
-  send(C2G_USE_SKILL_ITEM{smoke});
+  send(C2G_USE_SKILL_ITEM{SMOKE_BOMB});
   EXPECT_TRUE(chaos().has("pkprotect", end - 1)) << "the second lengthens the first";
   EXPECT_FALSE(chaos().has("pkprotect", end));
   fight(victim().id);
