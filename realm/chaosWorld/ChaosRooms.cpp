@@ -40,7 +40,7 @@ int64_t newcomer(const RobberConfig& area, std::mt19937& dice) {
     int number = int(dice() % 100'000);
     if (area.high >= VETERANS_FROM && number % 2) number = VETERANS + number % (LAST_VETERAN - VETERANS);
     const int level = stranger(number).level;
-    if (level >= area.level - 5 && level <= area.high) return FIRST_STRANGER + number;
+    if (level >= area.level && level <= area.high) return FIRST_STRANGER + number;
   }
   return FIRST_STRANGER + int64_t(dice() % 100'000);
 }

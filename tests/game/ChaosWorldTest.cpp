@@ -626,6 +626,14 @@ TEST_F(ChaosWorldTest, WhatWasBoughtLastMonthLetsNobodyGoOffline) {
   }
 }
 
+// Whoever is too weak for an area does not get in, wherever he lives.
+TEST_F(ChaosWorldTest, NobodyWaitsWhereHisLevelWouldNotLetHimIn) {
+  for (const auto& [map, area] : robberAreas())
+    for (int i = 0; i < 20; ++i, now += 10 * MINUTE)
+      for (const realm::ChaosDweller& dweller : realm::chaosRoom(realm, map, 1).dwellers)
+        EXPECT_GE(realm::personOf(realm, dweller.id)->level, area.level) << area.mapId;
+}
+
 // A hero has no other room to go to there.
 TEST_F(ChaosWorldTest, TheOnlyRoomOfAnAreaIsNeverTooCrowded) {
   for (int i = 0; i < 100; ++i, now += 10 * MINUTE) {

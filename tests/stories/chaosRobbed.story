@@ -15,7 +15,7 @@ press EmbattleFrame/sure_btn
 wait 1
 online 290
 wait 120
-text FightPkPrizeFrame/target_name "Clio Sorrel"
+text FightPkPrizeFrame/target_name "Mabel Teal"
 press FightPkPrizeFrame/return
 wait 1
 question RESULT_CHAOS_FALLEN 30
@@ -23,7 +23,7 @@ press ConfirmFrame/ok
 wait 0.5
 press BrokenHistroyFrame/revenge
 wait 0.5
-text RevengeListFrame/row1/list HUNDUNSHIJIE20 2023 11 14 22 19 "Clio Sorrel" "Clio Sorrel"
+text RevengeListFrame/row1/list HUNDUNSHIJIE20 2023 11 14 22 20 "Mabel Teal" "Mabel Teal"
 press RevengeListFrame/return
 wait 0.5
 press BrokenHistroyFrame/map_HDSJ50014
