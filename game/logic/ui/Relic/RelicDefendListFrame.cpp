@@ -116,6 +116,7 @@ struct RelicDefendRecordFrame final : BaseWnd {
         label("level", "ht_20_lc", {242, 58, 260, 30}).in("fighter").colour("navajowhite"),
         label("force", "ht_20_lc", {242, 92, 260, 30}).in("fighter").colour("gold"),
         picture("versus", "VS", {270, 236, 100, 36}),
+        label("tired", "ht_20_cc", {20, 432, 600, 34}).says("RELIC_HELP_TEXT9").colour("navajowhite"),
     });
     elem("mark", 1).setImage("bai");
     Frame& above = Engine::current().gui.root().add<Frame>("DefendRecordresultFrame");
@@ -146,6 +147,7 @@ struct RelicDefendRecordFrame final : BaseWnd {
     fill(0, lost.roleId, lost.body, lost.name, lost.level, lost.force);
     fill(1, GetHeroProperty(HERO_ID), lost.ownBody, GetHeroProperty(HERO_NAME), GetHeroProperty(HERO_LEVEL),
          lost.ownForce);
+    elem("tired").setVisible(lost.ownForce > lost.force);  // or nobody would know why the stronger one has lost
   }
   LostRelic lost;
   Ref<Frame> banner;  // over whatever else is shown
