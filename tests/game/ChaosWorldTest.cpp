@@ -497,6 +497,17 @@ TEST_F(ChaosWorldTest, SparesANewcomerOnceUntilHeAttacks) {
   EXPECT_FALSE(chaos().has("pkprotect", now));
 }
 
+// Version 1.7.2 has ended in the middle of his visit.
+TEST_F(ChaosWorldTest, SparesWhoeverIsThereAsTheUpdateComes) {
+  enter();
+  chaos().wasSpared = false;
+  session.reset();
+  come();
+  send(C2G_LOGIN{"rowan"});
+  send(C2G_ENTER_GAME{});
+  EXPECT_TRUE(chaos().has("pkprotect", now));
+}
+
 // He may have left his hero standing there. In a battle of his own choice his pets wait for his word.
 TEST_F(ChaosWorldTest, PetsHelpThemselvesWhenSomebodyFallsUponAPlayerWhoLooksAway) {
   constexpr int STEP = 300, LONGEST = 120'000;
