@@ -309,7 +309,9 @@ bool fightPlayer(Session& session, int64_t id, bool attacks) {
   hero.attacks = attacks;
   if (attacks) hero.end("pkprotect");
   if (ChaosDweller* dweller = roomOf(session).find(id)) dweller->busyUntil = session.realm.now() + A_FIGHT;
-  return begin(session, std::move(*record), noting(&settleRobbery, session.realm.now()));
+  if (!begin(session, std::move(*record), noting(&settleRobbery, session.realm.now()))) return false;
+  if (!attacks) takeBySurprise(session);
+  return true;
 }
 
 void attack(Session& session, int64_t id, const ChaosPlayer& victim) {

@@ -121,6 +121,13 @@ void tellIn(Session& session) {
   sendStatus(session);
 }
 
+// He looks around first. Whoever was there already as version 1.7.2 ended has his hour when he comes back.
+void spare(Session& session) {
+  ChaosHero& hero = session.part<ChaosHero>();
+  if (!std::exchange(hero.wasSpared, true))
+    hero.give("pkprotect", configRobber::visitMinutes * 60, session.realm.now());
+}
+
 // The hero pays for his hour there.
 void go(Session& session, int area, int kind, int room) {
   if (isIn(session, IN_CHAOS) || !enterStay(session, IN_CHAOS, area)) return;  // he has pressed twice, and pays once
@@ -131,8 +138,7 @@ void go(Session& session, int area, int kind, int room) {
   hero.room = room;
   hero.kills = 0;
   hero.until = session.realm.now() + configRobber::visitMinutes * 60;
-  if (!std::exchange(hero.wasSpared, true))  // he looks around first
-    hero.give("pkprotect", configRobber::visitMinutes * 60, session.realm.now());
+  spare(session);
   tellIn(session);
 }
 
@@ -210,6 +216,7 @@ const Welcome BACK([](Session& session) {
   }
   if (!hero.area) return tellChaos(session);
   enterStay(session, IN_CHAOS, hero.area);
+  spare(session);
   tellIn(session);
 });
 

@@ -146,6 +146,7 @@ struct Fight {
   bool isLastCall = false;
   bool atOnce = false, owes = false, won = false;
   bool isTurned = false;        // the player stands at the right, and sees himself at the left
+  bool isSurprised = false;     // somebody has fallen upon him, and he has ordered nothing yet
   std::vector<Prize> onScreen;  // of the result
   std::vector<std::function<void(Session&)>> later;
 };
@@ -175,7 +176,7 @@ bool begin(Session& session, BattleRecord begun, Settle settle, int64_t over, bo
   fight.until =
       std::min(over - TO_COUNT, waitsForHero(record.type) ? NEVER : session.realm.now() + mostSecondsOf(record.type));
   fight.told = record.events.size();  // everybody takes his place
-  fight.atOnce = fight.isLastCall = false;
+  fight.atOnce = fight.isLastCall = fight.isSurprised = false;
   session.send(G2C_FIGHT_BEGIN{isTurned ? seenFromTheRight(record) : record});
   fight.tell();
   return true;
@@ -223,26 +224,33 @@ const Beat LATE(+[](Session& session) {
 const Answer SHOWN(+[](Session& session, const C2G_FIGHT_SHOWN& message) {
   Fight& fight = session.kept<Fight>();
   if (!fight.battle) return;
+  if (fight.isSurprised) fight.battle->castFor(FIGHT_LEFT);
   fight.battle->advance(std::clamp(message.time, 0, opFightLimitTime(fight.battle->record().type)) + AHEAD);
   fight.tell();
 });
 
-const Answer ULTIMATE(+[](Session& session, const C2G_FIGHT_CMD& message) {
+// The battle that he commands from now on; nothing: there is none.
+Battle* commanded(Session& session) {
   Fight& fight = session.kept<Fight>();
-  if (!fight.battle || !fight.battle->record().left.commands) return;
-  const BattleFighter* fighter = fight.battle->record().fighter(message.fightId);
-  if (fighter && fighter->roleId == heroId(session)) fight.battle->castUltimate(message.fightId);
+  fight.isSurprised = false;
+  return fight.battle && fight.battle->record().left.commands ? fight.battle.get() : nullptr;
+}
+
+const Answer ULTIMATE(+[](Session& session, const C2G_FIGHT_CMD& message) {
+  Battle* battle = commanded(session);
+  if (!battle) return;
+  const BattleFighter* fighter = battle->record().fighter(message.fightId);
+  if (fighter && fighter->roleId == heroId(session)) battle->castUltimate(message.fightId);
 });
 
 const Answer ASSIST(+[](Session& session, const C2G_FIGHT_ASSIST_SKILL& message) {
-  Fight& fight = session.kept<Fight>();
-  if (!fight.battle || !fight.battle->record().left.commands) return;
-  if (fight.battle->castAssist(FIGHT_LEFT, message.skillId)) fight.tell();
+  Battle* battle = commanded(session);
+  if (battle && battle->castAssist(FIGHT_LEFT, message.skillId)) session.kept<Fight>().tell();
 });
 
 const Answer SPIRIT(+[](Session& session, const C2G_FIGHT_SPIRIT_SKILL& message) {
-  Fight& fight = session.kept<Fight>();
-  if (fight.battle && fight.battle->castSpirit(FIGHT_LEFT, message.skillId, message.targetList)) fight.tell();
+  Battle* battle = commanded(session);
+  if (battle && battle->castSpirit(FIGHT_LEFT, message.skillId, message.targetList)) session.kept<Fight>().tell();
 });
 
 const Asked<C2G_FIGHT_FAST_END> FAST_END(&endFightNow);
@@ -305,6 +313,7 @@ int64_t foeOf(Session& session) {
   const Fight& fight = session.kept<Fight>();
   return fight.battle ? fight.battle->record().leader(fight.isTurned ? FIGHT_LEFT : FIGHT_RIGHT).roleId : 0;
 }
+void takeBySurprise(Session& session) { session.kept<Fight>().isSurprised = true; }
 bool hasWonLast(Session& session) { return session.kept<Fight>().won; }
 
 void endFightNow(Session& session) {

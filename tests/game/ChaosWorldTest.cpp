@@ -10,6 +10,7 @@
 #include "game/net/Team.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/chaosWorld/ChaosHero.h"
+#include "realm/fight/Fight.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
 #include "realm/pet/Company.h"
@@ -503,6 +504,39 @@ TEST_F(ChaosWorldTest, SparesANewcomerOnceUntilHeAttacks) {
   EXPECT_FALSE(chaos().has("pkprotect", now));
   send(C2G_USE_SKILL_ITEM{PHOENIX_FEATHER});
   EXPECT_FALSE(bag().count(PHOENIX_FEATHER)) << "now he has to fear others";
+}
+
+// Version 1.7.2 has ended in the middle of his visit.
+TEST_F(ChaosWorldTest, SparesWhoeverIsThereAsTheUpdateComes) {
+  enter();
+  chaos().wasSpared = false;
+  session.reset();
+  come();
+  send(C2G_LOGIN{"rowan"});
+  send(C2G_ENTER_GAME{});
+  EXPECT_TRUE(chaos().has("pkprotect", now));
+}
+
+// He may have left his hero standing there. In a battle of his own choice his pets wait for his word.
+TEST_F(ChaosWorldTest, PetsHelpThemselvesWhenSomebodyFallsUponAPlayerWhoLooksAway) {
+  constexpr int STEP = 300, LONGEST = 120'000;
+  const auto ultimates = [this] {
+    const BattleRecord begun = last<G2C_FIGHT_BEGIN>().record;
+    int casts = 0;
+    for (int time = 0; time < LONGEST && realm::isInBattle(*session); time += STEP) {
+      send(C2G_FIGHT_SHOWN{time});
+      for (const BattleEvent& event : last<G2C_FIGHT_EVENTS>().events)
+        casts += event.what == BattleMoment::Cast && event.value == FIGHT_LEFT && begun.skill(event.skill).ultimate;
+    }
+    send(C2G_FIGHT_LEAVE{});
+    return casts;
+  };
+  enter();
+  send(C2G_MAP_MEET{victim().id});
+  EXPECT_EQ(ultimates(), 0);
+  heard.erase(messageIdOf<G2C_FIGHT_BEGIN>);
+  for (int second = 0; second < HOUR && !heard.contains(messageIdOf<G2C_FIGHT_BEGIN>); ++second, ++now) realm.beat();
+  EXPECT_GT(ultimates(), 0);
 }
 
 TEST_F(ChaosWorldTest, NobodyHidesBehindAnOpenResult) {
