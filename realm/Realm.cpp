@@ -378,6 +378,7 @@ void Realm::receive(Session& session, const std::string& body) {
   const Then then(*this);
   awake(*this);
   if (session.hasEnded()) return;
+  answered_ = &session;
   run("packet", [&] {
     engine::NetPackReader reader(body);
     const uint16_t id = reader.ReadUShort();
@@ -407,6 +408,7 @@ void Realm::receive(Session& session, const std::string& body) {
     else
       session.send(G2C_ANSWERED{id});
   });
+  answered_ = nullptr;
 }
 
 void Realm::beat() {

@@ -88,6 +88,7 @@ class Realm {
 
   std::unique_ptr<Session> enter(std::function<void(std::string body)> out);
   void receive(Session& session, const std::string& body);
+  bool isAnswering(const Session& session) const { return answered_ == &session; }  // what happens follows his message
   Account& account(const std::string& name);  // made, with what a beginner has, when it is new
   Account& sample(const std::string& name);   // the same, but a new one is the sample hero's
   Account& common();                          // what all players share: its name is empty, and nobody can log in so
@@ -166,6 +167,7 @@ class Realm {
   std::string file_, saved_;
   std::vector<std::string> damaged_;  // files that make room for what is saved next
   std::map<std::string, Account> accounts_;
+  const Session* answered_ = nullptr;  // whose message it answers just now
   static constexpr int64_t NEVER = std::numeric_limits<int64_t>::max();
   bool isStill_ = false;            // whether the clock stands still
   int64_t seen_ = 0, seconds_ = 0;  // what it showed last, and the seconds counted so far

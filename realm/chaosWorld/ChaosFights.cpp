@@ -309,9 +309,7 @@ bool fightPlayer(Session& session, int64_t id, bool attacks) {
   hero.attacks = attacks;
   if (attacks) hero.end("pkprotect");
   if (ChaosDweller* dweller = roomOf(session).find(id)) dweller->busyUntil = session.realm.now() + A_FIGHT;
-  if (!begin(session, std::move(*record), noting(&settleRobbery, session.realm.now()))) return false;
-  if (!attacks) takeBySurprise(session);
-  return true;
+  return begin(session, std::move(*record), noting(&settleRobbery, session.realm.now()));
 }
 
 void attack(Session& session, int64_t id, const ChaosPlayer& victim) {

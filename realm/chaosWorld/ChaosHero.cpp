@@ -287,9 +287,9 @@ const ItemAction POTION("gainPotion", [](Session& session, const ItemTemplate& i
 
 void tellTools(Session& session) { session.send(G2C_SEND_ITEM_COLD_TIME{session.part<ChaosHero>().tools}); }
 
-// While nobody attacks him he needs no feather, and no smoke when that lasts as long as his visit.
-bool isVain(const ChaosHero& hero, std::string_view buff, int64_t now) {
-  return (buff == "busi" && hero.has("pkprotect", now)) || (buff == "pkprotect" && hero.has(buff, hero.until - 1));
+// The hero's peace lasts as long as his visit. A feather helps him all the same, when he attacks somebody and loses.
+bool isVain(const ChaosHero& hero, std::string_view buff) {
+  return buff == "pkprotect" && hero.has(buff, hero.until - 1);
 }
 
 const ItemAction TOOL("chaosTool", [](Session& session, const ItemTemplate& item, int64_t id, int) {
@@ -298,7 +298,7 @@ const ItemAction TOOL("chaosTool", [](Session& session, const ItemTemplate& item
   if (!hero.area) return session.result(RESULT_CHAOS_ONLY_THERE);
   std::erase_if(hero.tools, [now](const RobberCooldown& tool) { return tool.end <= now; });
   if (findBy(hero.tools, &RobberCooldown::entry, item.entry)) return session.result(RESULT_CHAOS_TOOL_RESTS);
-  if (isVain(hero, item.effects[0].text(), now)) return session.result(RESULT_CHAOS_AT_PEACE);
+  if (isVain(hero, item.effects[0].text())) return session.result(RESULT_CHAOS_AT_PEACE);
   if (!spend(session, id, 1)) return;
   hero.give(item.effects[0].text(), item.effects[1].whole(), now);
   hero.tools.push_back({item.entry, now + configRobber::toolSeconds, configRobber::toolSeconds});

@@ -14,6 +14,7 @@ int raiderForce(Session& hero, int pets);  // how strong somebody is who comes t
 // stronger, others weaker. People have bet on them: whom version 1.7.2 has drawn, and not this one, stays as he was.
 std::vector<int64_t> rivalsOf(Realm& realm, const std::vector<int64_t>& side);  // how strong they have to be
 void strengthen(std::vector<Person>& side, const std::vector<int64_t>& rivals, bool isOfNow);
+inline constexpr int WITHOUT_SKILLS = 93;         // per cent of that, where a hero of then has combined skills
 void lineUp(Person& person, int formationLevel);  // who may know no formation elsewhere
 
 // Where players are matched by chance, each pet of the stronger one fights as weakly as those of the other.

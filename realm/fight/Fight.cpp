@@ -146,7 +146,7 @@ struct Fight {
   bool isLastCall = false;
   bool atOnce = false, owes = false, won = false;
   bool isTurned = false;        // the player stands at the right, and sees himself at the left
-  bool isSurprised = false;     // somebody has fallen upon him, and he has ordered nothing yet
+  bool isSurprised = false;     // he has not asked for this battle just now, and has ordered nothing yet
   std::vector<Prize> onScreen;  // of the result
   std::vector<std::function<void(Session&)>> later;
 };
@@ -176,7 +176,8 @@ bool begin(Session& session, BattleRecord begun, Settle settle, int64_t over, bo
   fight.until =
       std::min(over - TO_COUNT, waitsForHero(record.type) ? NEVER : session.realm.now() + mostSecondsOf(record.type));
   fight.told = record.events.size();  // everybody takes his place
-  fight.atOnce = fight.isLastCall = fight.isSurprised = false;
+  fight.atOnce = fight.isLastCall = false;
+  fight.isSurprised = record.left.commands && !session.realm.isAnswering(session);
   session.send(G2C_FIGHT_BEGIN{isTurned ? seenFromTheRight(record) : record});
   fight.tell();
   return true;
@@ -221,10 +222,13 @@ const Beat LATE(+[](Session& session) {
   if (left <= 0) endFightNow(session);
 });
 
+// Somebody has fallen upon the player, or his turn has come, while he may be looking elsewhere. So his pets do not wait
+// for ever until he has ordered something.
 const Answer SHOWN(+[](Session& session, const C2G_FIGHT_SHOWN& message) {
+  constexpr int32_t TO_LOOK = 3000;  // milliseconds
   Fight& fight = session.kept<Fight>();
   if (!fight.battle) return;
-  if (fight.isSurprised) fight.battle->castFor(FIGHT_LEFT);
+  if (fight.isSurprised) fight.battle->castFor(FIGHT_LEFT, TO_LOOK);
   fight.battle->advance(std::clamp(message.time, 0, opFightLimitTime(fight.battle->record().type)) + AHEAD);
   fight.tell();
 });
@@ -313,7 +317,6 @@ int64_t foeOf(Session& session) {
   const Fight& fight = session.kept<Fight>();
   return fight.battle ? fight.battle->record().leader(fight.isTurned ? FIGHT_LEFT : FIGHT_RIGHT).roleId : 0;
 }
-void takeBySurprise(Session& session) { session.kept<Fight>().isSurprised = true; }
 bool hasWonLast(Session& session) { return session.kept<Fight>().won; }
 
 void endFightNow(Session& session) {

@@ -60,13 +60,11 @@ void payStamina(Session& session, int stamina);  // for a battle
 // the last fight has cost, so that a count below 0 gives them back as paid ones.
 void spendFights(int count, int32_t& left, int32_t& paid, int32_t& spent);
 
-bool isFighting(Session& session);  // until the player has left the result
-bool isInBattle(Session& session);  // until it is decided
-bool isBusy(Session& session);      // until he can have seen the result: nobody hides behind it from others
-int64_t foeOf(Session& session);    // against whom; 0: nobody, or no player and nobody who lives here
-bool hasWonLast(Session& session);  // the last one before his eyes
-// He has not begun this battle, and may be looking elsewhere: until his first order his pets do not wait for him.
-void takeBySurprise(Session& session);
+bool isFighting(Session& session);   // until the player has left the result
+bool isInBattle(Session& session);   // until it is decided
+bool isBusy(Session& session);       // until he can have seen the result: nobody hides behind it from others
+int64_t foeOf(Session& session);     // against whom; 0: nobody, or no player and nobody who lives here
+bool hasWonLast(Session& session);   // the last one before his eyes
 void endFightNow(Session& session);  // the battle before his eyes, as it goes on without another command
 void endFightsIn(Realm& realm, const Pause& pause);  // those whose last moment lies in it
 // What else there is to say when the player has left the result. Whoever was cut off is told the texts among it when he

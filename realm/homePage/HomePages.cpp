@@ -232,8 +232,8 @@ const Beat GUESTS(+[](Session& session) {
   constexpr int64_t QUIET = 150;  // seconds: whoever comes home reads his other news first
   if (session.realm.seconds() < session.kept<Arrival>().time + QUIET) return;
   bool& hasCome = session.todays<Guest>().hasCome;
-  const Page* own = find(session, heroId(session), For::LOOKING);
-  if (hasCome || !own || !own->space.freegetCount) return;
+  const Page* own = hasCome ? nullptr : find(session, heroId(session), For::LOOKING);
+  if (!own || !own->space.freegetCount) return;
   const int64_t guest = anyAsker(session, [&](const Person& person) { return !contains(own->takers, person.roleId); });
   if (!guest) return;
   VISIT.to(session, {.whom = guest});

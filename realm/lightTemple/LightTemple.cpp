@@ -169,8 +169,7 @@ void fight(Session& session, int64_t id, bool attacks, Session* rival = nullptr)
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
   opposeAsMet(realm, record, id, BattleQueueType::Campaign, attacks);
   const Stakes stakes{holdingsOf(realm, self, start, wave), holdingsOf(realm, id, start, wave)};
-  const Settle settle = noting(&settleTempleFight, realm.now(), stakes);
-  if (beginFight(session, rival, std::move(record), settle, start + op::lasts) && !attacks) takeBySurprise(session);
+  beginFight(session, rival, std::move(record), noting(&settleTempleFight, realm.now(), stakes), start + op::lasts);
 }
 
 // Why the hero would fight somebody in vain, or cannot; 0: he may.

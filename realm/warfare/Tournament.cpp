@@ -319,7 +319,6 @@ BattleRecord Tournament::muster(Realm& realm, int64_t side, int64_t leader) cons
       visitHero(realm, rival->id(), [&](Session& hero) {
         lineUp(all.front(), formationInUse(hero).level);
         // When it was drawn, his combined skills still helped him while he was away: that was worth so much.
-        constexpr int WITHOUT_SKILLS = 93;  // per cent
         const bool hadHelp = !isOfNow && all.size() == 1 && !hero.part<Lineups>().chosenFor(queue).skills.empty();
         if (hadHelp) all.front().combateForce = all.front().combateForce * WITHOUT_SKILLS / 100;
       });

@@ -306,9 +306,9 @@ bool Battle::note(bool done, fightSide which, int by, int skill, const std::vect
 }
 
 bool Battle::castUltimate(int combatId) { return note(orderUltimate(combatId), FIGHT_LEFT, combatId, 0); }
-void Battle::castFor(fightSide which) {
+void Battle::castFor(fightSide which, int32_t patience) {
   for (const Fighter& fighter : fighters_)
-    if (fighter.who->side == which && hasHesitated(fighter)) castUltimate(fighter.who->combatId);
+    if (fighter.who->side == which && hasHesitated(fighter, patience)) castUltimate(fighter.who->combatId);
 }
 bool Battle::castAssist(fightSide which, int skillId) { return note(orderAssist(which, skillId), which, 0, skillId); }
 
@@ -382,8 +382,8 @@ bool Battle::isLent(const Fighter& fighter) const {
 
 // Monsters heed nobody, nor do pets that friends have lent: they cast as soon as they may.
 bool Battle::heedsHisLeader(const Fighter& fighter) const { return fighter.who->roleId && !isLent(fighter); }
-bool Battle::hasHesitated(const Fighter& fighter) const {
-  return fighter.readySince && clock_ - *fighter.readySince >= (heedsHisLeader(fighter) ? HESITATION : 0);
+bool Battle::hasHesitated(const Fighter& fighter, int32_t patience) const {
+  return fighter.readySince && clock_ - *fighter.readySince >= (heedsHisLeader(fighter) ? patience : 0);
 }
 
 // Whom nobody commands casts by himself: a whole side, or those whom friends have lent to one. Who heeds nobody comes

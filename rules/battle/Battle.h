@@ -29,7 +29,7 @@ class Battle {
 
   // False, and nothing happens, for what cannot be done now.
   bool castUltimate(int combatId);
-  void castFor(fightSide side);
+  void castFor(fightSide side, int32_t patience = HESITATION);
   bool castAssist(fightSide side, int skillId);
   bool castSpirit(fightSide side, int skillId, const std::vector<int32_t>& targets);
 
@@ -119,7 +119,7 @@ class Battle {
   int levelOf(fightSide which, int assist) const;
   bool isLent(const Fighter& fighter) const;
   bool heedsHisLeader(const Fighter& fighter) const;
-  bool hasHesitated(const Fighter& fighter) const;
+  bool hasHesitated(const Fighter& fighter, int32_t patience = HESITATION) const;
   void commandThemselves();
   void lookForEnd();
   void end(fightSide winner);

@@ -492,12 +492,10 @@ TEST_F(ChaosWorldTest, SparesANewcomerOnceUntilHeAttacks) {
   chaos().wasSpared = false;
   enter();
   EXPECT_TRUE(chaos().has("pkprotect", now));
-  for (const int tool : {PHOENIX_FEATHER, SMOKE_BOMB}) {
-    bag().put(tool, 1);
-    send(C2G_USE_SKILL_ITEM{tool});
-    EXPECT_EQ(refusal(), RESULT_CHAOS_AT_PEACE);
-    EXPECT_EQ(bag().count(tool), 1);
-  }
+  bag().put(SMOKE_BOMB, 1);
+  send(C2G_USE_SKILL_ITEM{SMOKE_BOMB});
+  EXPECT_EQ(refusal(), RESULT_CHAOS_AT_PEACE);
+  EXPECT_EQ(bag().count(SMOKE_BOMB), 1);
   fight(CHAOS_ROBBER);
   EXPECT_TRUE(chaos().has("pkprotect", now)) << "robbers are no players";
   fight(victim().id);

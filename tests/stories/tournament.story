@@ -85,6 +85,10 @@ shown MsgWaitingFrame
 slow 0
 wait 3
 text EmbattleFrame/time "Time left: 00:00:24"
+press "EmbattleFrame/Ash Fox"
+wait 0.4
+press "EmbattleFrame/Opal Serpent"
+wait 0.4
 press EmbattleFrame/sure_btn
 wait 1
 sent C2G_WUDOU_SET_READY {"queue": [{"place": 1}]}
