@@ -389,8 +389,14 @@ bool FightSystem::canAskForUltimate(int combatId) const {
 
 // --- what the player does
 
+// The enemies may come first, and an order that the server has refused must not count for ever.
+bool FightSystem::hasJustOrdered(int combatId) const {
+  constexpr int64_t A_WHILE = 2000;  // milliseconds
+  const int64_t* since = valueAt(ordered_, combatId);
+  return since && GetCurMillSec() < *since + A_WHILE;
+}
 void FightSystem::castUltimate(int combatId) {
-  ordered_.insert(combatId);
+  ordered_[combatId] = GetCurMillSec();
   if (own_)
     own_->castUltimate(combatId);
   else

@@ -1,8 +1,8 @@
 #pragma once
 
 #include <deque>
+#include <map>
 #include <memory>
-#include <set>
 #include <vector>
 
 #include "game/logic/fight/FightActor.h"
@@ -62,6 +62,7 @@ class FightSystem : public OfAccount<FightSystem> {
   const std::vector<FightActor>& actors() const { return actors_; }
   const BattleRecord& record() const { return record_; }  // as far as it is known
   std::optional<ShowResult> getShowResult(int combatId) const;
+  bool hasJustOrdered(int combatId) const;
   bool canAskForUltimate(int combatId) const;          // nothing known speaks against it, and none is on its way
   std::vector<int> getAltemateList() const;            // the reserves that wait, by place; 0: none
   int getFunnalPoint() const { return energy_; }       // of the player's wings
@@ -127,7 +128,7 @@ class FightSystem : public OfAccount<FightSystem> {
   int sum_ = 0;                            // of all that it hurts, when the player sees that added up
   int energy_ = 0;                         // of the player's wings
   std::deque<std::pair<int, int>> dying_;  // until when, and who
-  std::set<int> ordered_;                  // whose ultimates the player has ordered, until they are cast
+  std::map<int, int64_t> ordered_;         // whose ultimates the player has ordered, until they are cast, and when
   bool suspended_ = false, auto_ = false;
 
   // What the server has told of a live battle.

@@ -205,7 +205,8 @@ struct FightFrame final : BaseWnd {
 
   bool isReadyShowSkill(const FightActor& fighter) const {
     return (fighter.isRpFull() || BuffSystem::getActorBuffState(fighter.getCombatId(), "showSkill")) &&
-           ((isOwn(fighter) && !dying.contains(fighter.getCombatId())) || fights().isClientFighting()) &&
+           ((isOwn(fighter) && !dying.contains(fighter.getCombatId()) && fights().record().left.commands) ||
+            fights().isClientFighting()) &&
            !fights().isFightEnding();
   }
   static std::string markOf(const FightActor& fighter) {
@@ -220,7 +221,8 @@ struct FightFrame final : BaseWnd {
     if (byItself && (BuffSystem::getActorBuffState(id, "notAuto") || !fighter.isRpFull())) return false;
     const auto show = fights().getShowResult(id);
     if (show && SkillSystem::getInstance().forbidQuickShow(show->spellId)) return false;
-    return lock.pass();
+    // Whoever taps on all that shines would hold up the others by it.
+    return (byItself || !fights().hasJustOrdered(id)) && lock.pass();
   }
   void castByItself(int combatId) {
     const FightActor* fighter = GetFightActor(combatId);
