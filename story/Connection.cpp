@@ -71,10 +71,11 @@ class WatchedConnection : public realm::MemoryConnection {
   }
 
   // Messages that carry mere questions as well as what pays, and so are no orders. Before the player pays he has been
-  // asked, or the next such message is refused for a while. Robbers take their loot as a battle has been shown.
-  inline static const std::set<std::string> MIXED{"C2G_ENTER_GAME", "C2G_BOSS_EVENT",   "C2G_FACTIONWAR",
-                                                  "C2G_UNION_PVE",  "C2G_ELITE_ASK",    "C2G_UNION_WAR",
-                                                  "C2G_MAP_MEET",   "C2G_CHANNEL_SEND", "C2G_FIGHT_SHOWN"};
+  // asked, or the next such message is refused for a while. Robbers take their loot as a battle has been shown, or is
+  // left.
+  inline static const std::set<std::string> MIXED{
+      "C2G_ENTER_GAME", "C2G_BOSS_EVENT", "C2G_FACTIONWAR",   "C2G_UNION_PVE",   "C2G_ELITE_ASK",
+      "C2G_UNION_WAR",  "C2G_MAP_MEET",   "C2G_CHANNEL_SEND", "C2G_FIGHT_SHOWN", "C2G_FIGHT_FAST_END"};
   // What players have and where they stand: every server says it as the game begins, and no window asks for it.
   inline static const std::set<std::string> AT_LOGIN{"G2C_ENTER_GAME",
                                                      "G2C_ANSWERED",
