@@ -103,7 +103,8 @@ TEST_F(ClockTest, NothingWaitsForAYearAfterItWasAYearAhead) {
   EXPECT_GT(laterThan(NOW + 30 * DAY, realm).size(), 10u) << "much has begun";
   now = NOW;
   waitForContests(realm, now);
-  send(C2G_GUOZHANCST_WALL_INFO{});  // the siege finds its next evening when somebody looks
+  send(C2G_GUOZHANCST_WALL_INFO{});                 // the siege finds its next evening when somebody looks
+  for (int i = 0; i < 5; ++i, ++now) realm.beat();  // whoever was just asked replies, whatever the clock shows
   EXPECT_EQ(laterThan(NOW + 30 * DAY, realm), std::set<std::string>());
   EXPECT_EQ(realm::firstDayOf(realm, *session->account), realm.today()) << "offers and login days count from it";
 }
