@@ -317,6 +317,8 @@ void attack(Session& session, int64_t id, const ChaosPlayer& victim) {
   if (victim.isBusy()) return session.result(RESULT_CHAOS_BUSY, {name});
   if (victim.isSafe()) return session.result(RESULT_CHAOS_SAFE, {name});
   fightPlayer(session, id, true);
+  Session* player = isInBattle(session) ? sessionOf(session.realm, id) : nullptr;
+  if (player) player->result(RESULT_CHAOS_ATTACKED, {session.part<Hero>().name});  // he sees nothing of it
 }
 
 // Nobody leads the hero. Nor does he wait for a captain who has gone elsewhere, or who fights no more, be it before an

@@ -412,6 +412,11 @@ TEST_F(RobbersInChaos, TakeAPartAndLeaveTheVictimInPeaceThen) {
   EXPECT_EQ(refusal(), RESULT_CHAOS_SAFE);
 }
 
+TEST_F(RobbersInChaos, AreHeardOfAsTheyBegin) {
+  attack(*this, tansy);
+  EXPECT_EQ(tansy.last<G2C_RESULT>().code, RESULT_CHAOS_ATTACKED);
+}
+
 TEST_F(RobbersInChaos, AreNoThievesWhereThereIsNothingToTake) {
   rob(*this, tansy);
   EXPECT_EQ(tansy.last<G2C_RESULT>().code, RESULT_CHAOS_BEATEN);
