@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <bit>
+#include <map>
 
 #include "realm/Texts.h"
 #include "realm/calendar/Calendar.h"
@@ -240,14 +241,13 @@ std::vector<WarScore> UnionWar::scoresOf(Realm& realm, const UnionSide& side, in
   return scores;
 }
 std::vector<WarScore> UnionWar::scoresNow(Realm& realm, const UnionSide& side, int legion) const {
-  const int64_t war = start / 3600 + round();
-  const auto foughtBy = [&](int own) {
-    return legionsHaveForm ? fought(realm) * formOfLegion(own, war) / 100 : fought(realm);
-  };
+  const int64_t war = start / 3600 + round(), seconds = fought(realm);
+  std::map<int, int64_t> foughtBy;
+  for (const int own : side.legions) foughtBy[own] = legionsHaveForm ? seconds * formOfLegion(own, war) / 100 : seconds;
   std::vector<WarScore> scores;
   for (const Person& person : warriors(realm, side))
     if (!legion || person.faction == legion)
-      scores.push_back(realm::scoreOf(person, victoriesOf(person, war, foughtBy(person.faction)) * op::victory));
+      scores.push_back(realm::scoreOf(person, victoriesOf(person, war, foughtBy.at(person.faction)) * op::victory));
   for (const Fighter& hero : fighters)
     if (legion ? hero.legion == legion : contains(side.legions, hero.legion)) scores.push_back(hero.score);
   return scores;
