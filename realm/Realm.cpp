@@ -426,6 +426,8 @@ bool isTimeFor(Session& session, int64_t every) {
   return session.realm.now() / every != session.kept<LastBeat>().at / every;
 }
 
+bool isFirstInBeat(const Session& session) { return &session == *session.realm.players.begin(); }
+
 void Realm::run(const std::string& what, const std::function<void()>& answer) {
   const ForRealm work(isServed ? &secrets : nullptr);
   const Then then(*this);

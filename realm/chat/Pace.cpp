@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/Every.h"
 #include "realm/chat/Chat.h"
 #include "realm/people/Legions.h"
 #include "realm/role/Hero.h"
@@ -85,7 +86,7 @@ class Pace {
 };
 
 const Beat FORGET(+[](Session& session) {
-  if (&session == *session.realm.players.begin()) Pace::forget(session.realm);  // once for all
+  if (isFirstInBeat(session)) Pace::forget(session.realm);
 });
 
 }  // namespace

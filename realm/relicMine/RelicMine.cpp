@@ -412,8 +412,7 @@ const Beat LIVE(+[](Session& session) {
   answerRelicCalls(session.realm);
   tellOfBoxes(session);
   lookOn(session);
-  const bool isFirst = &session == *session.realm.players.begin();  // once for all
-  if (isFirst && isTimeFor(session, REWARDS_EVERY)) rewardLegions(session.realm);
+  if (isFirstInBeat(session) && isTimeFor(session, REWARDS_EVERY)) rewardLegions(session.realm);
 });
 
 }  // namespace
